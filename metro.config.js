@@ -1,0 +1,12 @@
+const { getDefaultConfig } = require('expo/metro-config')
+
+const config = getDefaultConfig(__dirname)
+
+// Fetched as files instead of being compiled into the code.
+config.resolver.assetExts.push('wasm', 'bin')
+
+// Metro keeps build settings in its cache: a change of any of them starts a new one.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+config.cacheVersion = JSON.stringify([settings.sort(), require('./app.json')])
+
+module.exports = config

@@ -1,0 +1,2 @@
+// The app's root and its routes.
+export { App } from './App'
