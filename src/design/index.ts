@@ -1,0 +1,13 @@
+// How the app looks: sizes, window classes, route names. Nothing of the game's rules.
+export { GAMEPLAY_ROUTES, type RouteName, type RouteParams } from './routes'
+export { applyScaling, moderateScale, ms, type ScalableTheme, scale } from './scaling'
+export {
+  BREAKPOINTS,
+  type Breakpoint,
+  breakpointOf,
+  FRAME_HEIGHT,
+  FRAME_WIDTH,
+  useFrameDimensions,
+  useResponsiveLayout,
+  WebPhoneFrame,
+} from './window'
