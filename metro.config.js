@@ -5,6 +5,9 @@ const config = getDefaultConfig(__dirname)
 // Fetched as files instead of being compiled into the code.
 config.resolver.assetExts.push('wasm', 'bin')
 
+// A module runs when it is first used, not when the app starts.
+config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } })
+
 // Metro keeps build settings in its cache: a change of any of them starts a new one.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
 config.cacheVersion = JSON.stringify([settings.sort(), require('./app.json')])

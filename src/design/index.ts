@@ -1,5 +1,5 @@
 // How the app looks: sizes, window classes, route names. Nothing of the game's rules.
-export { GAMEPLAY_ROUTES, type RouteName, type RouteParams } from './routes'
+export { GAMEPLAY_ROUTES, type RouteName, type RouteParams, type ScreenProps } from './routes'
 export { applyScaling, moderateScale, ms, type ScalableTheme, scale } from './scaling'
 export {
   BREAKPOINTS,

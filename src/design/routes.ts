@@ -1,5 +1,7 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack'
+
 /** What a screen reads of its route. */
-export interface RouteParams {
+export type RouteParams = {
   Splash: undefined
   Onboarding: { replay?: boolean } | undefined
   HomeMenu: undefined
@@ -40,3 +42,12 @@ export const GAMEPLAY_ROUTES: ReadonlySet<RouteName> = new Set([
   'TapMode',
   'GameEnd',
 ])
+
+/** Every screen component takes these. */
+export type ScreenProps<Route extends RouteName> = NativeStackScreenProps<RouteParams, Route>
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends RouteParams {}
+  }
+}

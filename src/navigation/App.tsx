@@ -1,5 +1,13 @@
-import { Text } from 'react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { WebPhoneFrame } from '@/design'
+import { MainNavigator } from './MainNavigator'
 
 export function App() {
-  return <Text>Lyrivo</Text>
+  return (
+    <SafeAreaProvider>
+      <WebPhoneFrame>
+        <MainNavigator />
+      </WebPhoneFrame>
+    </SafeAreaProvider>
+  )
 }

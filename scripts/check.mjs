@@ -1,0 +1,41 @@
+// Runs every check, those that do not need each other side by side, and prints the time of each.
+import { spawn } from 'node:child_process'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+
+// Bundles of other projects, or of other settings, must not come back from a shared cache.
+const temporary = mkdtempSync(join(tmpdir(), 'lyrivo-'))
+const env = { ...process.env, ...(process.env.CI ? { TMPDIR: temporary } : {}) }
+const results = []
+
+function step(name, command) {
+  const startedAt = Date.now()
+  return new Promise(resolve => {
+    let output = ''
+    const child = spawn(command, { shell: true, env, stdio: ['ignore', 'pipe', 'pipe'] })
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', data => (output += data))
+    child.on('exit', code => {
+      const seconds = ((Date.now() - startedAt) / 1000).toFixed(1)
+      console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`)
+      if (code !== 0) console.log(output)
+      results.push(code === 0)
+      resolve(code === 0)
+    })
+  })
+}
+
+const webBuild = step('web build', 'node scripts/build-web.mjs')
+await Promise.all([
+  step('types', 'npx tsc --noEmit'),
+  step('lint and format', 'npx biome check --diagnostic-level=warn .'),
+  step('unit tests', 'npx jest --maxWorkers=50%'),
+  webBuild.then(built => built && step('end-to-end tests', 'npx playwright test')),
+  webBuild.then(() => step('Android project', 'npx expo prebuild --platform android --no-install --clean')),
+  webBuild.then(() => step('Android bundle', 'npx expo export --platform android --output-dir dist-android')),
+])
+
+rmSync(temporary, { recursive: true, force: true })
+const failed = results.filter(passed => !passed).length
+console.log(`${results.length - failed} passed, ${failed} failed`)
+process.exit(failed ? 1 : 0)

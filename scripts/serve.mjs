@@ -1,0 +1,79 @@
+// Serves the production web build as a good host would: compressed, with byte ranges and one page for all routes.
+import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs'
+import { createServer } from 'node:http'
+import { extname, join, normalize } from 'node:path'
+import { pathToFileURL } from 'node:url'
+import { brotliCompressSync, constants } from 'node:zlib'
+
+const TYPES = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.css': 'text/css',
+  '.wasm': 'application/wasm',
+  '.mp3': 'audio/mpeg',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+}
+const COMPRESSIBLE = new Set(['.html', '.js', '.json', '.css', '.wasm', '.svg', '.ttf', '.bin'])
+const compressed = new Map()
+
+function brotli(path) {
+  if (!compressed.has(path)) {
+    const params = { [constants.BROTLI_PARAM_QUALITY]: 9 }
+    compressed.set(path, brotliCompressSync(readFileSync(path), { params }))
+  }
+  return compressed.get(path)
+}
+
+function sendRange(response, path, size, range, headers) {
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(range) ?? []
+  const start = first ? Number(first) : Math.max(0, size - Number(last))
+  const end = first && last ? Math.min(Number(last), size - 1) : size - 1
+  if (!(start <= end)) return response.writeHead(416, { 'Content-Range': `bytes */${size}` }).end()
+  response.writeHead(206, {
+    ...headers,
+    'Content-Range': `bytes ${start}-${end}/${size}`,
+    'Content-Length': end - start + 1,
+  })
+  createReadStream(path, { start, end }).pipe(response)
+}
+
+export function serve(root, port) {
+  const server = createServer((request, response) => {
+    const { pathname } = new URL(request.url, 'http://localhost')
+    let path = join(root, normalize(decodeURIComponent(pathname)))
+    const isFile = existsSync(path) && statSync(path).isFile()
+    if (!isFile && extname(path)) return response.writeHead(404).end('Not found')
+    if (!isFile) path = join(root, 'index.html')
+
+    const ending = extname(path)
+    const size = statSync(path).size
+    const isHashed = pathname.startsWith('/_expo/') || pathname.startsWith('/assets/')
+    const headers = {
+      'Content-Type': TYPES[ending] ?? 'application/octet-stream',
+      'Cache-Control': isHashed ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'Accept-Ranges': 'bytes',
+    }
+    if (request.headers.range) return sendRange(response, path, size, request.headers.range, headers)
+    if (COMPRESSIBLE.has(ending) && /\bbr\b/.test(request.headers['accept-encoding'] ?? '')) {
+      const body = brotli(path)
+      return response
+        .writeHead(200, { ...headers, 'Content-Encoding': 'br', 'Content-Length': body.length })
+        .end(body)
+    }
+    response.writeHead(200, { ...headers, 'Content-Length': size })
+    createReadStream(path).pipe(response)
+  })
+  return new Promise(resolve => server.listen(port, '127.0.0.1', () => resolve(server)))
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1]).href) {
+  const port = Number(process.env.PORT ?? 8090)
+  await serve('dist', port)
+  console.log(`The production build is on http://localhost:${port}`)
+}

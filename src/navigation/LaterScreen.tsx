@@ -1,0 +1,23 @@
+import { useEffect, useReducer, useState } from 'react'
+import type { LaterCode } from './laterCode'
+import { ScreenLoadingFallback } from './ScreenLoadingFallback'
+
+interface Props {
+  code: LaterCode
+  label?: string
+  /** Handed on to the screen. */
+  screenProps: object
+}
+
+/** Draws the screen in the first frame when its code is there already. */
+export function LaterScreen({ code, label, screenProps }: Props) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const [failed, setFailed] = useState(false)
+  useEffect(() => {
+    if (!code.screen && !failed) code.load().then(redraw, () => setFailed(true))
+  }, [code, failed])
+
+  const Screen = code.screen
+  if (Screen) return <Screen {...screenProps} />
+  return <ScreenLoadingFallback label={label} onRetry={failed ? () => setFailed(false) : undefined} />
+}

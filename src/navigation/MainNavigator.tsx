@@ -1,0 +1,53 @@
+import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { RouteName, RouteParams } from '@/design'
+import { AndroidNavBarBackground } from './AndroidNavBarBackground'
+import { getActiveRouteName } from './activeRoute'
+import { announceRoute } from './announceRoute'
+import { LaterScreen } from './LaterScreen'
+import { loadScreens, ROUTE_NAMES, ROUTES } from './routes'
+import { stackRules } from './stackRules'
+
+const Stack = createNativeStackNavigator<RouteParams>()
+
+/** The shared background shows through behind every screen. */
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } }
+
+export function MainNavigator() {
+  const navigation = useNavigationContainerRef<RouteParams>()
+  const lastRoute = useRef<RouteName>('Splash')
+
+  useEffect(() => {
+    loadScreens().catch(() => {}) // a route that is opened without its code asks for it again
+  }, [])
+
+  return (
+    <NavigationContainer
+      ref={navigation}
+      theme={theme}
+      onStateChange={state => {
+        const name = getActiveRouteName(state)
+        if (!name || name === lastRoute.current) return
+        announceRoute(name, lastRoute.current)
+        lastRoute.current = name
+      }}
+    >
+      <View style={styles.window}>
+        <Stack.Navigator screenOptions={{ headerShown: false }} UNSTABLE_router={stackRules}>
+          {ROUTE_NAMES.map(name => (
+            <Stack.Screen key={name} name={name} options={ROUTES[name].options}>
+              {props => (
+                <LaterScreen code={ROUTES[name].screen} label={ROUTES[name].label} screenProps={props} />
+              )}
+            </Stack.Screen>
+          ))}
+        </Stack.Navigator>
+        <AndroidNavBarBackground />
+      </View>
+    </NavigationContainer>
+  )
+}
+
+const styles = StyleSheet.create({ window: { flex: 1, backgroundColor: '#0B0614' } })

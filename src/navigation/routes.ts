@@ -1,0 +1,62 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { SplashScreen } from '@screens/SplashScreen'
+import type { RouteName } from '@/design'
+import { type AnyScreen, type LaterCode, laterCode } from './laterCode'
+
+interface Route {
+  screen: LaterCode
+  options?: NativeStackNavigationOptions
+  /** Stands below the spinner while the screen's code is on its way. */
+  label?: string
+}
+
+type Screens = typeof import('@screens/index')
+
+const later = (pick: (screens: Screens) => AnyScreen) =>
+  laterCode(async () => pick(await import('@screens/index')))
+
+const fade: NativeStackNavigationOptions = { animation: 'fade' }
+const noBackGesture: NativeStackNavigationOptions = { gestureEnabled: false }
+const transparent: NativeStackNavigationOptions = { contentStyle: { backgroundColor: 'transparent' } }
+
+const notBuilt = later(screens => screens.PlaceholderScreen)
+
+/** Every route in the order of the stack. */
+export const ROUTES: Record<RouteName, Route> = {
+  Splash: { screen: { screen: SplashScreen, load: async () => {} }, options: transparent },
+  Onboarding: { screen: notBuilt, options: noBackGesture },
+  HomeMenu: { screen: notBuilt, options: { ...fade, ...transparent } },
+  About: { screen: notBuilt },
+  AccountSettings: { screen: notBuilt },
+  ContentFilterSettings: { screen: notBuilt },
+  AudioSync: { screen: notBuilt },
+  PlayMenu: { screen: notBuilt, options: { ...fade, ...transparent } },
+  LyrivoPlay: { screen: notBuilt, options: { ...fade, ...noBackGesture, ...transparent } },
+  GameEnd: { screen: notBuilt, options: fade },
+  StatsAndStreaks: { screen: notBuilt, options: transparent },
+  RandomWordGenerator: { screen: notBuilt },
+  ChooseYourVibe: { screen: notBuilt, options: transparent },
+  BeatLibrary: { screen: notBuilt },
+  BeatSettings: { screen: notBuilt },
+  DebugInfo: { screen: notBuilt },
+  Queue: { screen: notBuilt },
+  TapMode: { screen: notBuilt, options: { ...noBackGesture, ...transparent } },
+  EndlessPlay: { screen: notBuilt, options: { ...noBackGesture, ...transparent } },
+  ArtistBio: { screen: notBuilt },
+  RhymeDictionary: { screen: notBuilt },
+  DataSystems: { screen: notBuilt, label: 'Opening DMS' },
+  MyContent: { screen: notBuilt },
+  ThemeViewer: { screen: notBuilt },
+  NewDesign: { screen: notBuilt },
+  ThemeViewerV2: { screen: notBuilt },
+  OperatingPlan: { screen: notBuilt },
+  OpenSourceLicenses: { screen: notBuilt },
+  FAQ: { screen: notBuilt },
+}
+
+export const ROUTE_NAMES = Object.keys(ROUTES) as RouteName[]
+
+/** Fetches the code of the other screens, so that it is there before anybody opens one. */
+export async function loadScreens(): Promise<void> {
+  for (const name of ROUTE_NAMES) await ROUTES[name].screen.load()
+}
