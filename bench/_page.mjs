@@ -1,0 +1,39 @@
+// A page of the production web build in a real browser, for the benchmarks.
+import { chromium } from '@playwright/test'
+import { findBrowser } from '../scripts/browser.mjs'
+import { serve } from '../scripts/serve.mjs'
+
+const FLAGS = ['--disable-background-networking', '--disable-component-update', '--disable-sync']
+
+export async function withPage(work, options = {}) {
+  const server = await serve('dist', 0)
+  const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS })
+  try {
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 }, ...options })
+    const page = await context.newPage()
+    await work({ page, url: `http://localhost:${server.address().port}/`, browser: context })
+  } finally {
+    await browser.close()
+    server.close()
+  }
+}
+
+/** A slow phone on a slow network. */
+export async function slowDown(page, { cpu = 4, network = true } = {}) {
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: cpu })
+  if (!network) return
+  const bytesPerSecond = 1.6e6 / 8
+  await devtools.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 150,
+    downloadThroughput: bytesPerSecond,
+    uploadThroughput: bytesPerSecond,
+  })
+}
+
+/** The value below which the given share of the sorted values lies. */
+export function quantile(values, share) {
+  const sorted = [...values].sort((a, b) => a - b)
+  return sorted[Math.min(sorted.length - 1, Math.floor(sorted.length * share))]
+}

@@ -1,0 +1,37 @@
+// The first visit on a slow phone and a slow network.
+import { quantile, slowDown, withPage } from './_page.mjs'
+
+const VISITS = 3
+const visits = []
+
+for (let visit = 0; visit < VISITS; visit++) {
+  await withPage(async ({ page, url }) => {
+    await slowDown(page)
+    let scriptBytes = 0
+    page.on('response', response => {
+      if (new URL(response.url()).pathname.endsWith('.js')) {
+        scriptBytes += Number(response.headers()['content-length'] ?? 0)
+      }
+    })
+    await page.goto(url, { waitUntil: 'commit' })
+    await page.getByRole('heading', { name: 'Lyrivo' }).waitFor()
+    const bytes = scriptBytes
+    const [text, interactive] = await page.evaluate(
+      () =>
+        new Promise(resolve => {
+          const paint = performance.getEntriesByName('first-contentful-paint')[0]
+          requestIdleCallback(() => resolve([paint?.startTime ?? Number.NaN, performance.now()]))
+        }),
+    )
+    visits.push({ text, interactive, kilobytes: bytes / 1024 })
+  })
+}
+
+const middle = key =>
+  quantile(
+    visits.map(visit => visit[key]),
+    0.5,
+  )
+console.log(`  text after          ${(middle('text') / 1000).toFixed(2)} s (at most 0.5)`)
+console.log(`  interactive after   ${(middle('interactive') / 1000).toFixed(2)} s (at most 3.0, aim 2.0)`)
+console.log(`  scripts before that ${middle('kilobytes').toFixed(0)} KB brotli (at most 350, aim 175)`)
