@@ -8,22 +8,25 @@ import { looseKey, strictKey, toCodes } from './phonemes.mjs'
  * by its strict key as by its tail key, are therefore groups of its own family, and its near rhymes the rest.
  *
  * Little-endian, in this order and without gaps:
- *   Uint32  header[8]: format, words, groups, families, then the bytes of text, phonemes, groupKeys, familyKeys
- *   Uint32  byText[words]          word numbers in ascending order of their texts
- *   Uint16  familyOrder[words]     the family's words by how common they are: the k-th of a family that
- *                                  starts at word s is s + familyOrder[s + k]
- *   Uint16  info[words]            Zipf frequency x 100 in the low 15 bits (0: none); the high bit: a name
- *   Uint16  groupSize[groups]      words in each group
- *   Uint16  familySize[families]   groups in each family
- *   Uint8   textLength[words], phonemeCount[words], groupKeyLength[groups], familyKeyLength[families]
- *   Uint8   text, phonemes, groupKeys, familyKeys
- * Where something starts is the sum of the lengths before it. Texts are ASCII. Phonemes and keys are numbers
- * of the PHONEMES table. Families stand in ascending order of their keys, and so do the groups of a family
- * (byte by byte, the shorter first), so that a key is found by halving. Words that are equally common stand
- * in ascending order of their texts. Words without a vowel ("hmm") come first, under an empty key: they
- * rhyme with nothing.
+ *   Uint32  header[8]: format, words, groups, families, bytes of wordBytes, groupKeys, familyKeys; 0
+ *   Uint32  wordStart[words + 1]         where the word's bytes start in wordBytes
+ *   Uint32  byText[words]                word numbers in ascending order of their texts
+ *   Uint32  groupStart[groups + 1]       the group's first word
+ *   Uint32  groupKeyStart[groups + 1]    where its key starts in groupKeys
+ *   Uint32  familyStart[families + 1]    the family's first group
+ *   Uint32  familyKeyStart[families + 1] where its key starts in familyKeys
+ *   Uint16  familyOrder[words]           the family's words by how common they are: the k-th of a family
+ *                                        that starts at word s is s + familyOrder[s + k]
+ *   Uint16  info[words]                  Zipf frequency x 100 in the low 15 bits (0: none); high bit: a name
+ *   Uint8   wordBytes                    for each word its text in ASCII, then its phonemes, each + 128
+ *   Uint8   groupKeys, familyKeys        phonemes, not raised
+ * Phonemes are numbers of the PHONEMES table. Families stand in ascending order of their keys, and so do the
+ * groups of a family (byte by byte, the shorter first), so that a key is found by halving. Words that are
+ * equally common stand in ascending order of their texts. Words without a vowel ("hmm") come first, under an
+ * empty key: they rhyme with nothing.
  */
 const FORMAT = 1
+const PHONEME_MARK = 128
 
 const compareKeys = (a, b) => {
   for (let i = 0; i < a.length && i < b.length; i++) if (a[i] !== b[i]) return a[i] - b[i]
@@ -54,57 +57,25 @@ export function encodeDictionary(dictionary, names) {
     const start = family[0].number
     return family.toSorted(mostCommonFirst).map(word => word.number - start)
   })
-  const bytes = lists => Uint8Array.from(lists.flat())
-  const text = Buffer.from(words.map(word => word.text).join(''), 'latin1')
-  const phonemes = bytes(words.map(word => word.phonemes))
-  const groupKeys = bytes(allGroups.map(group => group[0].group))
-  const familyKeys = bytes(families.map(family => family[0].family))
+  const wordBytes = words.map(({ text, phonemes }) => [
+    ...Buffer.from(text, 'latin1'),
+    ...phonemes.map(code => code + PHONEME_MARK),
+  ])
+  const groupKeys = allGroups.map(group => group[0].group)
+  const familyKeys = families.map(family => family[0].family)
+  const bytes = [wordBytes, groupKeys, familyKeys].map(lists => Uint8Array.from(lists.flat()))
 
   return joined([
-    Uint32Array.of(
-      FORMAT,
-      words.length,
-      allGroups.length,
-      families.length,
-      text.length,
-      phonemes.length,
-      groupKeys.length,
-      familyKeys.length,
-    ),
+    Uint32Array.of(FORMAT, words.length, allGroups.length, families.length, ...bytes.map(b => b.length), 0),
+    startsOf(wordBytes),
     Uint32Array.from(words.toSorted((a, b) => compareTexts(a.text, b.text)).map(word => word.number)),
-    fitted(Uint16Array, familyOrder),
-    fitted(
-      Uint16Array,
-      words.map(word => word.zipf + (names.has(word.text) ? 0x8000 : 0)),
-    ),
-    fitted(
-      Uint16Array,
-      allGroups.map(group => group.length),
-    ),
-    fitted(
-      Uint16Array,
-      groups.map(family => family.length),
-    ),
-    fitted(
-      Uint8Array,
-      words.map(word => word.text.length),
-    ),
-    fitted(
-      Uint8Array,
-      words.map(word => word.phonemes.length),
-    ),
-    fitted(
-      Uint8Array,
-      allGroups.map(group => group[0].group.length),
-    ),
-    fitted(
-      Uint8Array,
-      families.map(family => family[0].family.length),
-    ),
-    text,
-    phonemes,
-    groupKeys,
-    familyKeys,
+    startsOf(allGroups),
+    startsOf(groupKeys),
+    startsOf(groups),
+    startsOf(familyKeys),
+    Uint16Array.from(familyOrder),
+    Uint16Array.from(words.map(word => word.zipf + (names.has(word.text) ? 0x8000 : 0))),
+    ...bytes,
   ])
 }
 
@@ -119,11 +90,12 @@ function runs(words, keyOf) {
   return found
 }
 
-function fitted(Numbers, values) {
-  const array = Numbers.from(values)
-  if (array.some((value, i) => value !== values[i]))
-    throw new Error(`A value is too large for ${Numbers.name}`)
-  return array
+function startsOf(lists) {
+  const starts = new Uint32Array(lists.length + 1)
+  lists.forEach((list, i) => {
+    starts[i + 1] = starts[i] + list.length
+  })
+  return starts
 }
 
 const joined = arrays => Buffer.concat(arrays.map(a => Buffer.from(a.buffer, a.byteOffset, a.byteLength)))
