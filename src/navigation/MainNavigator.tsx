@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { RouteName, RouteParams } from '@/design'
+import { offline } from '@/platform/offline'
 import { AndroidNavBarBackground } from './AndroidNavBarBackground'
 import { getActiveRouteName } from './activeRoute'
 import { announceRoute } from './announceRoute'
@@ -20,7 +21,9 @@ export function MainNavigator() {
   const lastRoute = useRef<RouteName>('Splash')
 
   useEffect(() => {
-    loadScreens().catch(() => {}) // a route that is opened without its code asks for it again
+    loadScreens()
+      .catch(() => {}) // a route that is opened without its code asks for it again
+      .finally(offline.keepAppOnDevice)
   }, [])
 
   return (
