@@ -3,29 +3,24 @@ import { baseOf, isVowel, stressOf, VOWEL_PHONEMES } from './phonemes'
 /** Two words rhyme when their keys are equal: normalised phonemes joined by "|". */
 export type RhymeKey = string
 
-const R_COLOURED = ['AH', 'AW', 'AY', 'EY', 'IH', 'IY', 'OW', 'OY', 'UH', 'UW']
+/** Vowels that sound alike before certain consonants share one of these nuclei. */
+export const MERGED_NUCLEI = 'AOR AAR AET AEG AHR AWR AYR EYR IHR IYR OWR OYR UHR UWR'.split(' ')
 
-/** Vowels that sound alike before certain consonants share one nucleus; every other vowel keeps its own. */
-const NUCLEUS_BEFORE: Record<string, Record<string, string>> = {
-  AA: { R: 'AAR' },
-  AO: { R: 'AOR' },
-  AE: { R: 'AET', N: 'AET', M: 'AET', NG: 'AEG' },
-  EH: { R: 'AET' },
-  ...Object.fromEntries(R_COLOURED.map(vowel => [vowel, { R: `${vowel}R` }])),
+const NUCLEI: ReadonlySet<string> = new Set([...VOWEL_PHONEMES, ...MERGED_NUCLEI])
+
+function nucleusOf(vowel: string, next: string): string {
+  if (vowel === 'ER') return vowel
+  if (next === 'R') return vowel === 'AE' || vowel === 'EH' ? 'AET' : `${vowel}R`
+  if (vowel === 'AO') return 'AA'
+  if (vowel !== 'AE') return vowel
+  if (next === 'NG') return 'AEG'
+  return next === 'N' || next === 'M' ? 'AET' : vowel
 }
-
-const NUCLEI: ReadonlySet<string> = new Set([
-  ...VOWEL_PHONEMES,
-  ...Object.values(NUCLEUS_BEFORE).flatMap(before => Object.values(before)),
-])
 
 export function normalizeNuclei(phonemes: readonly string[]): string[] {
   return phonemes.map((phoneme, i) => {
     if (!isVowel(phoneme)) return phoneme
-    const vowel = baseOf(phoneme)
-    const next = baseOf(phonemes[i + 1] ?? '')
-    const nucleus = NUCLEUS_BEFORE[vowel]?.[next] ?? (vowel === 'AO' ? 'AA' : vowel)
-    return nucleus + stressOf(phoneme)
+    return nucleusOf(baseOf(phoneme), phonemes[i + 1] ?? '') + stressOf(phoneme)
   })
 }
 
