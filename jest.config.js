@@ -1,3 +1,8 @@
+const { execFileSync } = require('node:child_process')
+
+// The tests read the word data that set-up makes.
+execFileSync(process.execPath, ['scripts/data/build.mjs', '--if-needed'], { cwd: __dirname, stdio: 'ignore' })
+
 module.exports = {
   preset: 'jest-expo/web',
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],

@@ -40,6 +40,7 @@ export function encodeDictionary(dictionary, names) {
   const words = Object.entries(dictionary).map(([text, { p, z = 0 }]) => {
     const phonemes = toCodes(p)
     const zipf = Math.round(z * 100)
+    if (!(zipf >= 0 && zipf < 0x8000)) throw new Error(`"${text}" has no sensible frequency: ${z}`)
     return { text, phonemes, zipf, group: strictKey(phonemes) ?? [], family: looseKey(phonemes) ?? [] }
   })
 

@@ -9,7 +9,7 @@ const ITSELF = 10
 /** "Excite" is far rarer than "excited", "littles" than "little": such forms go by their own frequency. */
 const RAREST_BASE = 0.2
 const RAREST_FORM = 0.001
-/** The subtitles count "don't" as "don" and "t". What is left of such pieces is rare. */
+/** The subtitles count "don't" as "don" and "t", but not every such piece. What is left of a piece is rare. */
 const PRONOUNS = 'i you he she it we they that there what who where let'.split(' ')
 const ENDINGS = 'm re s ll ve d'.split(' ')
 const BEFORE_NOT = 'don didn doesn isn wasn aren weren wouldn couldn shouldn hasn haven hadn ain'.split(' ')
@@ -51,9 +51,9 @@ function joinContractions(counts) {
   }
   for (const start of [...BEFORE_NOT, 'can', 'won']) joined.set(`${start}'t`, rarer(start, 't'))
   for (const piece of [...ENDINGS, ...BEFORE_NOT, 't']) {
-    counts.set(piece, Math.ceil(counts.get(piece) * LEFT_OF_PIECE))
+    if (counts.has(piece)) counts.set(piece, Math.ceil(counts.get(piece) * LEFT_OF_PIECE))
   }
-  for (const [word, count] of joined) counts.set(word, count)
+  for (const [word, count] of joined) if (count) counts.set(word, count)
 }
 
 function findBases(counts, capitalized, { lemmas, timesSeen }) {
