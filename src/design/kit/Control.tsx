@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react'
+import {
+  type GestureResponderEvent,
+  Platform,
+  Pressable,
+  type PressableProps,
+  View,
+  type ViewStyle,
+} from 'react-native'
+
+export interface ControlProps extends Omit<PressableProps, 'children' | 'hitSlop'> {
+  /** What a screen reader says, where the control's own text does not say it. */
+  label?: string
+  /** How far the next controls stand to the sides (x) and above and below (y): the touch boxes meet halfway. */
+  gap?: { x?: number; y?: number }
+  children?: ReactNode | ((state: { pressed: boolean }) => ReactNode)
+}
+
+/** A finger's width. */
+const LEAST = 48
+
+/**
+ * What every control is made of: it has a role, takes the keyboard and is at least 48 by 48 to the touch.
+ * Its own style must not clip, or the invisible touch box is cut off.
+ */
+export function Control({ label, gap, role = 'button', children, ...pressable }: ControlProps) {
+  return (
+    <Pressable aria-label={label} role={role} {...pressable} {...(role !== 'button' && spaceBarPresses)}>
+      {state => (
+        <>
+          <View style={touchBox(gap)} />
+          {typeof children === 'function' ? children(state) : children}
+        </>
+      )}
+    </Pressable>
+  )
+}
+
+/** The browser's half of Pressable leaves the space bar out for every role but "button". */
+const spaceBarPresses = Platform.OS === 'web' && {
+  onKeyDown(event: KeyboardEvent & GestureResponderEvent) {
+    if (event.key !== ' ' || event.target !== event.currentTarget) return
+    event.preventDefault()
+    ;(event.currentTarget as unknown as HTMLElement).click()
+  },
+}
+
+/** Where no neighbour limits the box, it is centred and grows to the least size. */
+function touchBox({ x, y }: { x?: number; y?: number } = {}): ViewStyle {
+  return {
+    position: 'absolute',
+    ...(x === undefined ? { left: '50%', width: '100%', minWidth: LEAST } : { left: -x / 2, right: -x / 2 }),
+    ...(y === undefined ? { top: '50%', height: '100%', minHeight: LEAST } : { top: -y / 2, bottom: -y / 2 }),
+    transform: [{ translateX: x === undefined ? '-50%' : 0 }, { translateY: y === undefined ? '-50%' : 0 }],
+  }
+}

@@ -1,0 +1,106 @@
+import { createElement, useCallback } from 'react'
+import { Easing, View } from 'react-native'
+import type { Curve, Motion, MovingProps, Pose } from './types'
+
+export { useReducedMotion } from './reducedMotion'
+export type { Curve, Motion, Pose } from './types'
+
+const easeInOut = Easing.inOut(Easing.ease)
+/** Enough straight pieces for a curve to look smooth over half a minute. */
+const CURVE_PIECES = 40
+const cssCurves = new Map<Curve, string>()
+
+function cssCurve(curve: Curve): string {
+  let css = cssCurves.get(curve)
+  if (!css) {
+    const points = Array.from({ length: CURVE_PIECES + 1 }, (_, index) =>
+      curve(index / CURVE_PIECES).toFixed(4),
+    )
+    css = `linear(${points.join()})`
+    if (!CSS.supports('animation-timing-function', css)) css = 'ease-in-out'
+    cssCurves.set(curve, css)
+  }
+  return css
+}
+
+type Look = Partial<Record<'opacity' | 'translate' | 'scale' | 'rotate', string>>
+
+const AT_REST: Required<Pose> = { opacity: 1, x: 0, y: 0, scale: 1, turn: 0 }
+
+class WebMotion implements Motion {
+  private node: HTMLElement | null = null
+  private running: Animation | null = null
+  private pose: Required<Pose>
+
+  constructor(pose: Pose) {
+    this.pose = { ...AT_REST, ...pose }
+  }
+
+  /** Called by the view that this moves. */
+  attach(node: HTMLElement | null) {
+    if (!node) this.stop()
+    this.node = node
+    if (node) Object.assign(node.style, this.look(this.pose))
+  }
+
+  set(pose: Pose) {
+    this.stop()
+    this.pose = { ...this.pose, ...pose }
+    if (this.node) Object.assign(this.node.style, this.look(pose))
+  }
+
+  async to(pose: Pose, durationMs: number, curve: Curve = easeInOut) {
+    this.stop()
+    this.pose = { ...this.pose, ...pose }
+    const arrived = await this.run(this.look(pose), durationMs, curve)
+    if (arrived) this.set(pose)
+    return arrived
+  }
+
+  hold(durationMs: number) {
+    this.stop()
+    return this.run({}, durationMs)
+  }
+
+  stop() {
+    const { running, node } = this
+    if (!running || !node) return
+    this.running = null
+    const { opacity, translate, scale, rotate } = getComputedStyle(node)
+    Object.assign(node.style, { opacity, translate, scale, rotate })
+    running.cancel()
+  }
+
+  private run(frame: Look, duration: number, curve?: Curve): Promise<boolean> {
+    // A view that is not there, or a browser without animations: be there at once.
+    if (!this.node?.animate) return Promise.resolve(true)
+    const animation = this.node.animate([frame], {
+      duration,
+      easing: curve && cssCurve(curve),
+      fill: 'forwards',
+    })
+    this.running = animation
+    return new Promise(resolve => {
+      animation.onfinish = () => resolve(true)
+      animation.oncancel = () => resolve(false)
+    })
+  }
+
+  /** Only what the pose names: the rest of an interrupted movement stays where it stopped. */
+  private look(pose: Pose): Look {
+    const css: Look = {}
+    if (pose.opacity !== undefined) css.opacity = String(pose.opacity)
+    if (pose.scale !== undefined) css.scale = String(pose.scale)
+    if (pose.turn !== undefined) css.rotate = `${pose.turn}deg`
+    if (pose.x !== undefined || pose.y !== undefined) css.translate = `${this.pose.x}px ${this.pose.y}px`
+    return css
+  }
+}
+
+export const createMotion = (pose: Pose = {}): Motion => new WebMotion(pose)
+
+/** A view that stands where its motion says. */
+export function Moving({ by, ...view }: MovingProps) {
+  const attach = useCallback((node: unknown) => (by as WebMotion).attach(node as HTMLElement | null), [by])
+  return createElement(View, { ...view, ref: attach })
+}

@@ -1,0 +1,20 @@
+import { Modal, View } from 'react-native'
+import type { OverlayProps } from './types'
+
+/** A layer above everything, over the whole window. Overlays stack; only the top one can be reached. */
+export function Overlay({ visible, onRequestClose, fades = true, label, role, children }: OverlayProps) {
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={fades ? 'fade' : 'none'}
+      onRequestClose={onRequestClose}
+    >
+      <View style={{ flex: 1 }} aria-label={label} role={role} aria-modal>
+        {children}
+      </View>
+    </Modal>
+  )
+}
