@@ -1,0 +1,87 @@
+import { Dimensions } from 'react-native'
+
+/** Each size's share of the window's height. */
+export const PLAYER_SIZES = {
+  default: 0.12,
+  large: 0.25,
+  mini: 0.12,
+  micro: 0.1,
+  classicModeMini: 0.12,
+  classicModePaused: 0.3,
+  tapModeMini: 0.15,
+  fullWidthBottom: 0.132,
+  none: 0,
+} as const
+
+export type PlayerSize = keyof typeof PLAYER_SIZES
+
+export const DEFAULT_PLAYER_SIZE: PlayerSize = 'default'
+
+/** The sizes of a running game stand free above the bottom. */
+export const FLOATING_PLAYER_SIZES: ReadonlySet<PlayerSize> = new Set([
+  'classicModeMini',
+  'classicModePaused',
+])
+/** These reach from side to side at the bottom. */
+export const ANCHORED_PLAYER_SIZES: ReadonlySet<PlayerSize> = new Set(['large', 'fullWidthBottom'])
+
+const LANDSCAPE_SHARES: Partial<Record<PlayerSize, number>> = { large: 0.15 }
+
+const HIGHEST: Partial<Record<PlayerSize, number>> = {
+  large: 230,
+  default: 90,
+  mini: 90,
+  micro: 70,
+  fullWidthBottom: 100,
+}
+const HIGHEST_LARGE_V2 = 218
+
+/** The strip behind the system's navigation bar is never lower than this. */
+const LEAST_INSET = 20
+const FLOATING_LIFT = 15
+/** Room for the second design's buttons below a floating player. */
+const FLOATING_LIFT_V2 = 48
+
+export interface Surroundings {
+  isV2: boolean
+  bottomInset: number
+  /** The first design's `lg` spacing. */
+  gap: number
+  extraBottomOffset: number
+  isTight: boolean
+}
+
+function baseShare(size: PlayerSize, width: number, height: number): number {
+  const landscape = width > height ? LANDSCAPE_SHARES[size] : undefined
+  return landscape ?? PLAYER_SIZES[size] ?? PLAYER_SIZES[DEFAULT_PLAYER_SIZE]
+}
+
+/** The size's share of the window's height, with its limit in pixels applied. */
+export function getEffectivePercentage(size: PlayerSize, isV2: boolean): number {
+  const { width, height } = Dimensions.get('window')
+  const share = baseShare(size, width, height)
+  const highest = size === 'large' && isV2 ? HIGHEST_LARGE_V2 : HIGHEST[size]
+  return highest === undefined || height <= 0 ? share : Math.min(share, highest / height)
+}
+
+export function playerHeight(size: PlayerSize, isV2: boolean): number {
+  return Math.round(Dimensions.get('window').height * getEffectivePercentage(size, isV2))
+}
+
+/** How far the player's lower edge stands above the window's. */
+export function playerBottom(size: PlayerSize, around: Surroundings): number {
+  const safe = Math.max(around.bottomInset, LEAST_INSET)
+  if (ANCHORED_PLAYER_SIZES.has(size)) return safe
+  if (!FLOATING_PLAYER_SIZES.has(size))
+    return Math.max(safe + around.extraBottomOffset + 3 * around.gap, safe)
+  const lift = Math.max(safe + around.extraBottomOffset + FLOATING_LIFT, safe)
+  return lift + (around.isV2 && !around.isTight ? FLOATING_LIFT_V2 : 0)
+}
+
+/** What a screen leaves free at its lower end. */
+export function playerPadding(size: PlayerSize, around: Surroundings): number {
+  const height = playerHeight(size, around.isV2)
+  if (FLOATING_PLAYER_SIZES.has(size)) return height + playerBottom(size, around)
+  const gap = size === 'none' || size === 'large' ? 0 : 3 * around.gap
+  return height + Math.max(around.bottomInset, LEAST_INSET) + gap
+}
