@@ -1,0 +1,16 @@
+import type { PreferenceCategory } from '../preferences/defaults'
+
+/**
+ * Every event that somebody listens to, with what it carries.
+ * Events that only serve the history are sent without being listed here.
+ */
+export interface AppEvents {
+  /** Everything stored is gone: drop your copy, cancel what is about to be saved, return to defaults. */
+  STORAGE_CLEARED: undefined
+  PREFERENCES_LOADED: undefined
+  PREFERENCE_CHANGED: { category: PreferenceCategory; key: string; value: unknown }
+  PREFERENCES_RESET: { category?: PreferenceCategory }
+  LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }
+}
+
+export type AppEventName = keyof AppEvents

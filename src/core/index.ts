@@ -1,0 +1,20 @@
+// What every part of the app stands on: logging, events, storage, preferences, shared records. No React.
+export { callSafely } from './callSafely'
+export { AppLifecycleManager } from './device/AppLifecycleManager'
+export { DevMode } from './device/DevMode'
+export { MetricKitReporter } from './device/MetricKitReporter'
+export { UserIdentity } from './device/UserIdentity'
+export type { AppEventName, AppEvents } from './events/AppEvents'
+export { EventBus } from './events/EventBus'
+export type { EventEntry } from './events/EventHistory'
+export { type LogEntry, Logger, LogLevel } from './log/Logger'
+export {
+  DEFAULT_PREFERENCES,
+  PREFERENCE_CATEGORIES,
+  type PreferenceCategory,
+  type Preferences,
+} from './preferences/defaults'
+export { PreferencesManager, type PreferencesState } from './preferences/PreferencesManager'
+export type { ArtistRecord, BeatRecord, TrackTiming } from './records'
+export { StorageService, type StoredValue } from './storage/StorageService'
+export { timeOfDay } from './timeOfDay'

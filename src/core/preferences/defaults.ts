@@ -1,0 +1,58 @@
+/** Every preference with its default. A key that is not here does not survive a restart. */
+export const DEFAULT_PREFERENCES = {
+  version: 1,
+  filters: {
+    showDownloadable: true,
+    showFavoritesOnly: false,
+    showHiddenOnly: false,
+  },
+  game: {
+    patternId: 'aabb',
+    fillMode: 'all-rhymes-filled',
+    wordList: 'elementary',
+    beatDuration: '16',
+    wordListAdvancedExpanded: false,
+    beatAdvancedExpanded: false,
+    wordListEnabled: true,
+    rhymePatternEnabled: true,
+    showAllWordLists: true,
+    customListsMode: false,
+  },
+  playback: {
+    masterVolume: 1,
+    hapticsEnabled: true,
+    skipIntro: true,
+    beatDuration: 'full',
+    beatSpeed: 'normal',
+    autoHalfTime: true,
+    autoHalfTimeThreshold: 135,
+    bpmRounding: '1',
+    autoplay: true,
+    /** Milliseconds by which the player hears the beat later than the device plays it. */
+    lagAlignment: 0,
+    backgroundPlayback: true,
+  },
+  appearance: {
+    themeId: 'purple-yellow',
+    themeOverrides: {} as Record<string, Record<string, unknown>>,
+    designVersion: 'v2',
+    colorPalette: 'default',
+    playLogoLow: false,
+  },
+  contentFilters: {
+    profanity: false,
+    toilet: false,
+    singleLetters: true,
+  },
+}
+
+export type Preferences = typeof DEFAULT_PREFERENCES
+export type PreferenceCategory = Exclude<keyof Preferences, 'version'>
+
+export const PREFERENCE_CATEGORIES: readonly PreferenceCategory[] = [
+  'filters',
+  'game',
+  'playback',
+  'appearance',
+  'contentFilters',
+]

@@ -1,0 +1,123 @@
+import { keyValue } from '@/platform/keyValue'
+import { EventBus } from '../events/EventBus'
+import { Logger } from '../log/Logger'
+
+const TAG = '[StorageService]'
+const PREFIX = '@Lyrivo:'
+
+/** "nothing" was never written; "unreadable" is there but damaged; "failed" means that the device refused. */
+export type StoredValue<T> =
+  { kind: 'value'; value: T } | { kind: 'nothing' } | { kind: 'unreadable' } | { kind: 'failed' }
+
+/** Keys whose stored text nobody could use yet. It is copied aside before it is overwritten. */
+const toKeepAside = new Set<string>()
+const writing = new Set<Promise<unknown>>()
+let clearing: Promise<boolean> | null = null
+
+async function read<T>(key: string): Promise<StoredValue<T>> {
+  let text: string | null
+  try {
+    text = await keyValue.get(PREFIX + key)
+  } catch (error) {
+    Logger.error(TAG, `Error getting data for key: ${key}`, error)
+    toKeepAside.add(key)
+    return { kind: 'failed' }
+  }
+  if (text === null) {
+    Logger.debug(TAG, `No data found for key: ${key}`)
+    return { kind: 'nothing' }
+  }
+  try {
+    const value = JSON.parse(text) as T
+    Logger.debug(TAG, `Retrieved data for key: ${key}`, { hasData: true })
+    return { kind: 'value', value }
+  } catch (error) {
+    Logger.error(TAG, `Error getting data for key: ${key}`, error)
+    toKeepAside.add(key)
+    return { kind: 'unreadable' }
+  }
+}
+
+async function copyAside(key: string) {
+  const text = await keyValue.get(PREFIX + key)
+  if (text !== null) await keyValue.set(`${PREFIX}${key}.aside.${Date.now()}`, text)
+  toKeepAside.delete(key)
+}
+
+async function write(key: string, value: unknown): Promise<boolean> {
+  try {
+    if (toKeepAside.has(key)) await copyAside(key)
+    await keyValue.set(PREFIX + key, JSON.stringify(value) ?? 'null')
+    return true
+  } catch (error) {
+    Logger.error(TAG, `Error saving data for key: ${key}`, error)
+    return false
+  }
+}
+
+async function ownKeys(): Promise<string[]> {
+  return (await keyValue.keys()).filter(key => key.startsWith(PREFIX))
+}
+
+async function removeEverything(): Promise<boolean> {
+  await Promise.allSettled(writing)
+  try {
+    const keys = await ownKeys()
+    await keyValue.removeMany(keys)
+    toKeepAside.clear()
+    Logger.info(TAG, `Cleared ${keys.length} storage keys`)
+    EventBus.emit('STORAGE_CLEARED')
+    return true
+  } catch (error) {
+    Logger.error(TAG, 'Error clearing storage', error)
+    return false
+  }
+}
+
+/** The app's small persisted values, as JSON. No operation ever rejects. */
+export const StorageService = {
+  read,
+  /** The stored value, or null where there is none that can be used. */
+  async get<T>(key: string): Promise<T | null> {
+    const stored = await read<T>(key)
+    return stored.kind === 'value' ? stored.value : null
+  },
+  /** Resolves to whether the value is safe on the device. */
+  async set(key: string, value: unknown): Promise<boolean> {
+    // What was meant for the old store must not come back after it was cleared.
+    if (clearing) return false
+    const work = write(key, value)
+    writing.add(work)
+    const saved = await work
+    writing.delete(work)
+    return saved
+  },
+  /** For a record that this version does not understand: it is copied aside before the next write. */
+  keepAside(key: string): void {
+    toKeepAside.add(key)
+  },
+  async remove(key: string): Promise<boolean> {
+    try {
+      await keyValue.removeMany([PREFIX + key])
+      Logger.debug(TAG, `Removed data for key: ${key}`)
+      return true
+    } catch (error) {
+      Logger.error(TAG, `Error removing data for key: ${key}`, error)
+      return false
+    }
+  },
+  clear(): Promise<boolean> {
+    clearing ??= removeEverything().finally(() => {
+      clearing = null
+    })
+    return clearing
+  },
+  async getAllKeys(): Promise<string[]> {
+    try {
+      return (await ownKeys()).map(key => key.slice(PREFIX.length))
+    } catch (error) {
+      Logger.error(TAG, 'Error getting all keys', error)
+      return []
+    }
+  },
+}

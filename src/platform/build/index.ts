@@ -1,0 +1,20 @@
+// What is fixed when the app is built. Each setting is written out, because the bundler fills them in by name.
+import app from '../../../app.json'
+
+export const APP_VERSION = app.expo.version
+
+export const SETTINGS = {
+  /** Where beats are downloaded from; the page's own origin when empty. */
+  beatsUrl: process.env.EXPO_PUBLIC_BEATS_URL ?? '',
+  newDesignUrl: process.env.EXPO_PUBLIC_NEW_DESIGN_URL ?? '',
+  r2WorkerUrl: process.env.EXPO_PUBLIC_R2_WORKER_URL ?? '',
+  firebase: {
+    apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? '',
+    authDomain: process.env.EXPO_PUBLIC_FIREBASE_AUTH_DOMAIN ?? '',
+    projectId: process.env.EXPO_PUBLIC_FIREBASE_PROJECT_ID ?? '',
+    storageBucket: process.env.EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET ?? '',
+    messagingSenderId: process.env.EXPO_PUBLIC_FIREBASE_MESSAGING_SENDER_ID ?? '',
+    appId: process.env.EXPO_PUBLIC_FIREBASE_APP_ID ?? '',
+    measurementId: process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID ?? '',
+  },
+}

@@ -1,0 +1,25 @@
+// Time, in one place: tests move it by hand with Jest's own timers.
+
+export const clock = {
+  /** Wall-clock time in epoch milliseconds. */
+  now: () => Date.now(),
+  /** Never runs backwards; for measuring how long something took. */
+  monotonicMs: () => performance.now(),
+  after(delayMs: number, run: () => void) {
+    const timer = setTimeout(run, delayMs)
+    return () => clearTimeout(timer)
+  },
+  every(periodMs: number, run: () => void) {
+    const timer = setInterval(run, periodMs)
+    return () => clearInterval(timer)
+  },
+  sleep: (delayMs: number) => new Promise<void>(resolve => setTimeout(resolve, delayMs)),
+}
+
+/** Rejects with the message when the work takes longer. The work itself goes on. */
+export function withTimeLimit<T>(work: Promise<T>, limitMs: number, message: string): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const cancel = clock.after(limitMs, () => reject(new Error(message)))
+    work.then(resolve, reject).finally(cancel)
+  })
+}

@@ -1,0 +1,68 @@
+import { File } from 'expo-file-system'
+import * as FileSystem from 'expo-file-system/legacy'
+import type { Files } from './types'
+
+/** Stands beside the file until everything has arrived. */
+const unfinished = (uri: string) => `${uri}.part`
+
+async function makeFolderOf(uri: string) {
+  await FileSystem.makeDirectoryAsync(uri.slice(0, uri.lastIndexOf('/') + 1), { intermediates: true })
+}
+
+async function info(uri: string) {
+  const found = await FileSystem.getInfoAsync(uri)
+  return { exists: found.exists, uri: found.uri || uri, size: found.exists ? found.size : 0 }
+}
+
+const remove = (uri: string) => FileSystem.deleteAsync(uri, { idempotent: true })
+
+/** Fills the file beside its final place and then moves it there. */
+async function replace(uri: string, fill: (temporary: string) => Promise<void>) {
+  const temporary = unfinished(uri)
+  await makeFolderOf(uri)
+  try {
+    await fill(temporary)
+    await remove(uri)
+    await FileSystem.moveAsync({ from: temporary, to: uri })
+  } catch (error) {
+    await remove(temporary).catch(() => {}) // the first error is the one to tell
+    throw error
+  }
+}
+
+export const files: Files = {
+  documentDirectory: FileSystem.documentDirectory ?? '',
+  info,
+  async readText(uri) {
+    return (await info(uri)).exists ? FileSystem.readAsStringAsync(uri) : null
+  },
+  writeText: (uri, text) => replace(uri, temporary => FileSystem.writeAsStringAsync(temporary, text)),
+  bytes: uri => new File(uri).arrayBuffer(),
+  copy: (from, to) => replace(to, temporary => FileSystem.copyAsync({ from, to: temporary })),
+  download: (url, uri, { onProgress, accept } = {}) =>
+    replace(uri, async temporary => {
+      let expected = 0
+      const task = FileSystem.createDownloadResumable(url, temporary, {}, progress => {
+        expected = progress.totalBytesExpectedToWrite
+        if (expected > 0) onProgress?.(progress.totalBytesWritten / expected)
+      })
+      const answer = await task.downloadAsync()
+      if (!answer || answer.status < 200 || answer.status > 299) {
+        throw new Error(`The server answered ${answer?.status ?? 'nothing'}`)
+      }
+      const { size } = await info(temporary)
+      const isCompressed = Object.keys(answer.headers).some(name => name.toLowerCase() === 'content-encoding')
+      if (!size) throw new Error('The server sent an empty file')
+      if (!isCompressed && expected > 0 && size !== expected) {
+        throw new Error(`Only ${size} of ${expected} bytes arrived`)
+      }
+      if (accept) {
+        const reader = new File(temporary).open()
+        const start = reader.readBytes(Math.min(16, size))
+        reader.close()
+        if (!accept(start)) throw new Error('The server sent another kind of file')
+      }
+    }),
+  remove,
+  playableUrl: async uri => ({ url: uri, release() {} }),
+}

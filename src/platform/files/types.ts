@@ -1,0 +1,34 @@
+export interface FileInfo {
+  exists: boolean
+  uri: string
+  /** In bytes; 0 when there is no file. */
+  size: number
+}
+
+export interface DownloadOptions {
+  /** A number from 0 to 1, where the server tells the length. */
+  onProgress?: (share: number) => void
+  /** Looks at the first bytes. A file that it refuses is not kept. */
+  accept?: (start: Uint8Array) => boolean
+}
+
+/**
+ * The app's own files. An address is opaque: only this service turns it into bytes or into something playable.
+ * A file is replaced in one step: whoever reads it sees the old or the new one, never half of it.
+ */
+export interface Files {
+  /** Ends in "/"; files are addressed by appending their path. */
+  readonly documentDirectory: string
+  info(uri: string): Promise<FileInfo>
+  readText(uri: string): Promise<string | null>
+  writeText(uri: string, text: string): Promise<void>
+  bytes(uri: string): Promise<ArrayBuffer>
+  /** Also takes the address of a file that is packed with the app. */
+  copy(from: string, to: string): Promise<void>
+  /** Rejects, and leaves nothing behind, unless the whole file has arrived. */
+  download(url: string, uri: string, options?: DownloadOptions): Promise<void>
+  /** Removes a file, or a folder with everything in it. */
+  remove(uri: string): Promise<void>
+  /** An address that an audio engine can open, until it is released. */
+  playableUrl(uri: string): Promise<{ url: string; release(): void }>
+}

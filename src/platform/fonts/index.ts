@@ -1,0 +1,10 @@
+import { loadAsync } from 'expo-font'
+import { FONT_FILES } from './files'
+import type { Fonts } from './types'
+
+export { FONT_NAMES } from './files'
+export type { FontName } from './types'
+
+export const fonts: Fonts = {
+  load: names => loadAsync(Object.fromEntries(names.map(name => [name, FONT_FILES[name]]))),
+}

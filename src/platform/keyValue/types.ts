@@ -1,0 +1,7 @@
+/** Small texts that outlive the app. Every operation rejects when the device refuses. */
+export interface KeyValue {
+  get(key: string): Promise<string | null>
+  set(key: string, text: string): Promise<void>
+  keys(): Promise<readonly string[]>
+  removeMany(keys: readonly string[]): Promise<void>
+}
