@@ -85,7 +85,7 @@ export const StorageService = {
   /** Resolves to whether the value is safe on the device. */
   async set(key: string, value: unknown): Promise<boolean> {
     // What was meant for the old store must not come back after it was cleared.
-    if (clearing) return false
+    if (clearing !== null) return false
     const work = write(key, value)
     writing.add(work)
     const saved = await work
