@@ -1,10 +1,18 @@
 // How the app looks: sizes, window classes, route names. Nothing of the game's rules.
+
+export { LinearGradient } from './gradient/LinearGradient'
+export { parseLinearGradient } from './gradient/parseLinearGradient'
+export { V2Gradient } from './gradient/V2Gradient'
 export { Control, type ControlProps } from './kit/Control'
+export { radii, spacing } from './layout'
 export { createMotion, type Motion, Moving, useReducedMotion } from './motion'
 export { Overlay } from './overlays/Overlay'
 export { type Box, placeBox } from './overlays/placeBox'
 export { GAMEPLAY_ROUTES, type RouteName, type RouteParams, type ScreenProps } from './routes'
 export { applyScaling, moderateScale, ms, type ScalableTheme, scale } from './scaling'
+export * from './tokens'
+export { ThemedTextV2, type ThemedTextV2Props } from './type/ThemedTextV2'
+export { fontFace, fontSizes, fontWeights } from './type/typography'
 export {
   BREAKPOINTS,
   type Breakpoint,

@@ -1,0 +1,8 @@
+export { createTheme, type DesignTokens, type DesignVersion } from './createTheme'
+export { getColorPaletteName, getEffectiveDesignVersion, isDevModeUnlocked } from './currentDesign'
+export { DesignGate } from './DesignGate'
+export * from './gradientTexts'
+export * from './palettes'
+export { rgbaOf } from './rgbaOf'
+export * from './sharedColors'
+export { useDesignTokens } from './useDesignTokens'

@@ -1,0 +1,32 @@
+import { Text, type TextProps } from 'react-native'
+import { type DesignTokens, useDesignTokens } from '../tokens'
+import { type FontFamilyName, type FontSize, type FontWeight, fontFace, fontSizes } from './typography'
+
+export interface ThemedTextV2Props extends TextProps {
+  variant?: Exclude<keyof DesignTokens['text'], symbol>
+  font?: FontFamilyName
+  weight?: FontWeight
+  size?: FontSize
+}
+
+/** Larger text from the device's settings still fits the second design's fixed boxes up to here. */
+const MOST_ENLARGED = 1.15
+
+export function ThemedTextV2({
+  variant = 'primary',
+  font,
+  weight,
+  size = 'body',
+  style,
+  ...text
+}: ThemedTextV2Props) {
+  const color = useDesignTokens().text[variant]
+  const fontSize = fontSizes[size] ?? fontSizes.body
+  return (
+    <Text
+      maxFontSizeMultiplier={MOST_ENLARGED}
+      {...text}
+      style={[{ color, fontSize, fontFamily: fontFace(font, weight) }, style]}
+    />
+  )
+}
