@@ -15,6 +15,9 @@ export {
   type Preferences,
 } from './preferences/defaults'
 export { PreferencesManager, type PreferencesState } from './preferences/PreferencesManager'
+export { BaseProvider } from './providers/BaseProvider'
+export { messageOf, type ProviderInfo, ProviderManager } from './providers/ProviderManager'
 export type { ArtistRecord, BeatRecord, TrackTiming } from './records'
 export { StorageService, type StoredValue } from './storage/StorageService'
 export { timeOfDay } from './timeOfDay'
+export * from './wordLists'

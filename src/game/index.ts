@@ -1,5 +1,11 @@
 // The game: its words laid out by pattern, its state, its statistics. No screens.
 export {
+  type DynamicPatternConfig,
+  DynamicPatternService,
+  type PatternWindow,
+} from './patterns/DynamicPatternService'
+export { FirebasePatternProvider } from './patterns/FirebasePatternProvider'
+export {
   FILL_MODE_OPTIONS,
   FILL_MODES,
   type FillMode,
@@ -9,4 +15,12 @@ export {
   getNextFillMode,
   getPreviousFillMode,
 } from './patterns/fillModes'
+export {
+  type DifficultyRating,
+  type GamePatternRequest,
+  GamePatternService,
+} from './patterns/GamePatternService'
+export { PatternBuilder } from './patterns/PatternBuilder'
+export { BasePatternProvider, PatternManager, type PatternManagerState } from './patterns/PatternManager'
 export type { PatternTemplateConfig, TemplateSlot } from './patterns/templates'
+export type { GamePattern, PatternSlot, RhymePattern, RhymePatternBeat } from './patterns/types'

@@ -1,2 +1,40 @@
 // Finds rhymes and keywords, hides unwanted words, keeps word lists. No React, no sound, no network.
+export {
+  bucketToLegacyDifficulty,
+  type ComplexityBucket,
+  type ComplexityResult,
+  calculateComplexity,
+  legacyDifficultyToBucket,
+} from './complexity/calculateComplexity'
+export { ContentFilterManager, type FilterCategoryInfo } from './filter/ContentFilterManager'
+export type { FilterCategory } from './filter/filterLists'
+export { BaseKeywordProvider } from './keywords/BaseKeywordProvider'
+export { KeywordManager, type KeywordManagerState } from './keywords/KeywordManager'
+export { LocalWordListProvider } from './keywords/LocalWordListProvider'
+export { LocalWordPackProvider } from './keywords/LocalWordPackProvider'
+export type {
+  Keyword,
+  KeywordQuery,
+  KeywordResult,
+  PackSummary,
+  PackWord,
+  WordPack,
+  WordPackSummary,
+} from './keywords/types'
+export { WordListProvider } from './keywords/WordListProvider'
+export { LocalWordListStore } from './lists/LocalWordListStore'
+export { BaseRhymeProvider } from './rhymes/BaseRhymeProvider'
+export { CMUDictionaryProvider } from './rhymes/CMUDictionaryProvider'
+export {
+  BASELINE_ZIPF_FLOOR,
+  buildFamilyRhymePool,
+  type FamilyRhymePool,
+  getCommonalityBucket,
+  isProperNoun,
+  POOL_MAX,
+  type PoolMatch,
+} from './rhymes/familyRhymePool'
+export { isVowel } from './rhymes/phonemes'
+export { RhymeManager, type RhymeManagerState, type RhymeResult } from './rhymes/RhymeManager'
 export { getStressedVowelIndex } from './rhymes/rhymeKeys'
+export type { RhymeMatch, RhymeQuery, RhymeType } from './rhymes/types'

@@ -23,3 +23,16 @@ export function withTimeLimit<T>(work: Promise<T>, limitMs: number, message: str
     work.then(resolve, reject).finally(cancel)
   })
 }
+
+/** Short enough that a phone four times slower still draws in time. */
+const STEP_MS = 4
+
+/** For long work: await the answer between two steps, and the screen goes on when it was held up too long. */
+export function shortSteps(): () => Promise<void> {
+  let startedAt = clock.monotonicMs()
+  return async () => {
+    if (clock.monotonicMs() - startedAt < STEP_MS) return
+    await clock.sleep(0)
+    startedAt = clock.monotonicMs()
+  }
+}

@@ -1,0 +1,159 @@
+import { callSafely } from '../callSafely'
+import { EventBus } from '../events/EventBus'
+import { Logger } from '../log/Logger'
+import type { BaseProvider } from './BaseProvider'
+
+export interface ProviderInfo {
+  name: string
+  priority: number
+  isAsync: boolean
+  isAvailable: boolean
+}
+
+type Served = 'RHYME' | 'KEYWORD' | 'PATTERN'
+
+interface Settings<P> {
+  tag: string
+  /** What the providers serve: it begins the names of the manager's events. */
+  serves: Served
+  /** What every provider must be able to do. */
+  operation: keyof P & string
+}
+
+/** Keeps providers in the order in which they are asked, starts them and tells listeners of changes. */
+export abstract class ProviderManager<P extends BaseProvider, State> {
+  protected providers: readonly P[] = []
+  protected isInitialized = false
+  protected readonly listeners = new Set<(state: State) => void>()
+  private failed: readonly P[] = []
+  private starting?: Promise<void>
+  private retrying?: Promise<unknown>
+
+  constructor(private readonly settings: Settings<P>) {}
+
+  abstract getState(): State
+
+  registerProvider(provider: P): void {
+    const { tag, operation, serves } = this.settings
+    if (!provider?.name || typeof provider[operation] !== 'function') {
+      Logger.error(tag, `Invalid provider - must have name and ${operation} method`)
+      return
+    }
+    const { name, priority } = provider
+    if (this.getProviderByName(name)) {
+      Logger.warn(tag, 'Provider already registered', { name })
+      return
+    }
+    const before = this.providers.filter(other => other.priority <= priority)
+    this.providers = [...before, provider, ...this.providers.slice(before.length)]
+    Logger.info(tag, 'Provider registered', { name, priority, totalProviders: this.providers.length })
+    EventBus.emit(`${serves}_PROVIDER_REGISTERED`, { name, priority })
+  }
+
+  unregisterProvider(name: string): void {
+    const provider = this.getProviderByName(name)
+    if (!provider) return
+    provider.destroy()
+    this.providers = this.providers.filter(other => other !== provider)
+    this.failed = this.failed.filter(other => other !== provider)
+    Logger.info(this.settings.tag, 'Provider unregistered', { name })
+  }
+
+  initialize(): Promise<void> {
+    if (this.isInitialized) {
+      Logger.warn(this.settings.tag, 'Already initialized')
+      return Promise.resolve()
+    }
+    this.starting ??= this.start()
+    return this.starting
+  }
+
+  destroy(): void {
+    for (const provider of this.providers) {
+      try {
+        provider.destroy()
+      } catch (failure) {
+        const error = messageOf(failure)
+        Logger.error(this.settings.tag, `Error destroying ${provider.name}`, { error })
+      }
+    }
+    this.providers = []
+    this.failed = []
+    this.listeners.clear()
+    this.isInitialized = false
+  }
+
+  subscribe(listener: (state: State) => void): () => void {
+    this.listeners.add(listener)
+    listener(this.getState())
+    return () => this.listeners.delete(listener)
+  }
+
+  getProviders(): ProviderInfo[] {
+    return this.providers.map(provider => ({
+      name: provider.name,
+      priority: provider.priority,
+      isAsync: provider.isAsync,
+      isAvailable: provider.isAvailable(),
+    }))
+  }
+
+  getProviderByName(name: string): P | undefined {
+    return this.providers.find(provider => provider.name === name)
+  }
+
+  protected get availableProviders(): P[] {
+    return this.providers.filter(provider => provider.isAvailable())
+  }
+
+  protected get isInitializing(): boolean {
+    return this.starting !== undefined
+  }
+
+  /** Gives the providers that could not start another chance. */
+  protected async retryFailed(): Promise<void> {
+    if (this.failed.length === 0) return
+    this.retrying ??= this.startProviders(this.failed).finally(() => {
+      this.retrying = undefined
+    })
+    await this.retrying
+  }
+
+  protected notify(): void {
+    if (this.listeners.size === 0) return
+    const state = this.getState()
+    const onError = (failure: unknown) =>
+      Logger.error(this.settings.tag, 'Error in listener callback', { error: messageOf(failure) })
+    for (const listener of this.listeners) callSafely(listener, onError, state)
+  }
+
+  private async start(): Promise<void> {
+    const providers = await this.startProviders(this.providers)
+    this.isInitialized = true
+    this.starting = undefined
+    this.notify()
+    EventBus.emit(`${this.settings.serves}_MANAGER_INITIALIZED`, { providers })
+  }
+
+  private async startProviders(providers: readonly P[]) {
+    const starts: { name: string; success: boolean; error?: string }[] = []
+    const failed = new Set(this.failed)
+    for (const provider of providers) {
+      const { name } = provider
+      try {
+        await provider.initialize()
+        failed.delete(provider)
+        starts.push({ name, success: true })
+      } catch (failure) {
+        const error = messageOf(failure)
+        Logger.error(this.settings.tag, `Failed to initialize ${name}`, { error })
+        failed.add(provider)
+        starts.push({ name, success: false, error })
+      }
+    }
+    this.failed = [...failed]
+    return starts
+  }
+}
+
+export const messageOf = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure))

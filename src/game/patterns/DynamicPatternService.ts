@@ -1,0 +1,206 @@
+import { EventBus, Logger } from '@/core'
+import { applyFillMode } from './applyFillMode'
+import type { FillMode } from './fillModes'
+import { PatternBuilder } from './PatternBuilder'
+import { PatternManager } from './PatternManager'
+import { barsOfLayout, fillRepetition, type Layout } from './repeatPattern'
+import type { PatternSlot, RhymePattern } from './types'
+
+const TAG = '[DynamicPatternService]'
+const BEATS_PER_BAR = 4
+/** Bars kept behind the current one, and bars ready ahead of it. */
+const LOOK_BACK_BARS = 16
+const LOOK_AHEAD_BARS = 8
+
+export interface DynamicPatternConfig {
+  /** Names the template that is used when there is no rhyme pattern. */
+  rhymeScheme: string
+  fillMode: FillMode
+  patternId: string | null
+  firebasePattern: RhymePattern | null
+  packId?: string
+}
+
+export interface PatternWindow {
+  startBar: number
+  endBar: number
+  slotCount: number
+  config: DynamicPatternConfig
+}
+
+/** The words generated so far. It is replaced as a whole, so that an outdated generation can tell. */
+interface Words {
+  slots: PatternSlot[]
+  startBar: number
+  endBar: number
+  chunks: number
+  /** Lower-case words that the player has seen. */
+  shown: Set<string>
+}
+
+const noWords = (): Words => ({ slots: [], startBar: 1, endBar: 0, chunks: 0, shown: new Set() })
+
+type Listener = (window: PatternWindow) => void
+
+/** Supplies tap play with words without end, a few bars ahead of the clock. */
+class DynamicPatterns {
+  private config: DynamicPatternConfig = {
+    rhymeScheme: 'AABB',
+    fillMode: 'setup-punchline',
+    patternId: null,
+    firebasePattern: null,
+  }
+  private words = noWords()
+  private generation?: Promise<void>
+  private isTapMode = false
+  private readonly listeners = new Set<Listener>()
+
+  configure(settings: Partial<DynamicPatternConfig>): void {
+    const previous = this.config
+    const config = { ...previous, ...settings }
+    if (settings.patternId && !settings.firebasePattern) config.firebasePattern = null
+    if (config.patternId) config.firebasePattern ??= PatternManager.getPattern(config.patternId)
+    this.config = config
+    Logger.info(TAG, 'configure()', { previous, config })
+  }
+
+  async ensureBarsAvailable(bar: number) {
+    while (this.generation !== undefined) await settled(this.generation)
+    if (this.words.endBar < bar + LOOK_AHEAD_BARS) {
+      await this.generate(bar + LOOK_AHEAD_BARS)
+      this.dropOldBars(bar)
+      this.notify()
+    } else this.dropOldBars(bar)
+    const { startBar, endBar, slotCount } = this.getWindow()
+    return { startBar, endBar, slotCount }
+  }
+
+  async preGenerateInitialBars(count = LOOK_AHEAD_BARS): Promise<PatternWindow> {
+    while (this.generation !== undefined) await settled(this.generation)
+    this.words = noWords()
+    await this.generate(count)
+    this.notify()
+    return this.getWindow()
+  }
+
+  reset(): void {
+    this.words = noWords()
+    this.generation = undefined
+    this.config = { ...this.config, firebasePattern: null }
+    this.notify()
+    EventBus.emit('DYNAMIC_PATTERN_RESET')
+  }
+
+  /** In tap play the player can go back to any bar, so none is dropped. */
+  setTapMode(on: boolean): void {
+    this.isTapMode = on
+  }
+
+  getSlotAt(absoluteBar: number, beatIndex: number): PatternSlot {
+    const slot = this.words.slots.find(
+      other => other.absoluteBar === absoluteBar && other.beatIndex === beatIndex,
+    )
+    return slot ?? placeholder(absoluteBar, beatIndex)
+  }
+
+  getSlotsForBar(bar: number): PatternSlot[] {
+    return this.words.slots.filter(slot => slot.absoluteBar === bar)
+  }
+
+  getWindow(): PatternWindow {
+    const { startBar, endBar, slots } = this.words
+    return { startBar, endBar, slotCount: slots.length, config: { ...this.config } }
+  }
+
+  getAllSlots(): PatternSlot[] {
+    return [...this.words.slots]
+  }
+
+  isBarInWindow(bar: number): boolean {
+    return bar >= this.words.startBar && bar <= this.words.endBar
+  }
+
+  subscribe(listener: Listener): () => void {
+    this.listeners.add(listener)
+    listener(this.getWindow())
+    return () => this.listeners.delete(listener)
+  }
+
+  private async generate(untilBar: number): Promise<void> {
+    const { words } = this
+    const generation = (async () => {
+      while (words === this.words && words.endBar < untilBar) await this.addChunk(words)
+    })()
+    this.generation = generation
+    try {
+      await generation
+    } finally {
+      if (this.generation === generation) this.generation = undefined
+    }
+  }
+
+  private async addChunk(words: Words): Promise<void> {
+    const { firebasePattern, rhymeScheme, fillMode, packId } = this.config
+    const layout: Layout = firebasePattern ?? { templateId: `4bar-${rhymeScheme || 'AABB'}` }
+    const startBar = words.endBar + 1
+    const endBar = words.endBar + barsOfLayout(layout)
+    try {
+      const options = { packId, startBar, excludeKeywords: [...words.shown] }
+      const pattern = await fillRepetition(PatternBuilder, layout, words.chunks, options)
+      if (words !== this.words) return
+      const slots = applyFillMode(pattern.slots, fillMode)
+      for (const { word } of slots) if (word) words.shown.add(word.toLowerCase())
+      words.chunks++
+      words.slots = [...words.slots, ...slots]
+      words.endBar = endBar
+      EventBus.emit('DYNAMIC_PATTERN_CHUNK_GENERATED', { startBar, endBar })
+    } catch (error) {
+      Logger.error(TAG, 'Chunk generation error', { error, startBar })
+      words.slots = [...words.slots, ...placeholders(startBar, endBar)]
+      words.endBar = endBar
+      Logger.warn(TAG, 'Generated placeholder bars due to error', { startBar, endBar })
+    }
+  }
+
+  private dropOldBars(bar: number): void {
+    const first = Math.max(1, bar - LOOK_BACK_BARS)
+    if (this.isTapMode || this.words.startBar >= first) return
+    this.words.slots = this.words.slots.filter(slot => slot.absoluteBar >= first)
+    this.words.startBar = first
+  }
+
+  private notify(): void {
+    const window = this.getWindow()
+    for (const listener of this.listeners) {
+      try {
+        listener(window)
+      } catch (error) {
+        Logger.error(TAG, 'Listener error', { error })
+      }
+    }
+  }
+}
+
+export const DynamicPatternService = new DynamicPatterns()
+
+/** Whoever started a generation is told of its failure. */
+const settled = (generation: Promise<void>) => generation.catch(() => {})
+
+function placeholders(startBar: number, endBar: number): PatternSlot[] {
+  const beats = (endBar - startBar + 1) * BEATS_PER_BAR
+  return Array.from({ length: beats }, (_, beat) =>
+    placeholder(startBar + Math.floor(beat / BEATS_PER_BAR), beat % BEATS_PER_BAR),
+  )
+}
+
+function placeholder(bar: number, beatIndex: number): PatternSlot {
+  return {
+    absoluteBar: bar,
+    barIndex: bar,
+    beatIndex,
+    word: null,
+    isEmpty: true,
+    rhymeGroup: null,
+    isPlaceholder: true,
+  }
+}

@@ -1,0 +1,83 @@
+import { clock } from '@/platform/clock'
+import { applyFillMode } from './applyFillMode'
+import { type FillMode, getFillModeDifficulty } from './fillModes'
+import { fillRhymePattern, fillTemplate } from './fillPattern'
+import { calculateTimingInfo, calculateTotalBars } from './gameTiming'
+import { PatternManager } from './PatternManager'
+import { fillRepetition, type Layout, type PatternFiller } from './repeatPattern'
+import { getTemplate } from './templates'
+import type { GamePattern, PatternSlot, RhymePattern } from './types'
+
+export interface GamePatternRequest {
+  patternId?: string
+  firebasePattern?: RhymePattern | null
+  /** Names the pattern where there is no id: the words then come from the list of the last game. */
+  rhymeScheme?: string
+  fillMode: FillMode
+  packId?: string
+  totalBars: number
+  startBar?: number
+}
+
+export interface DifficultyRating {
+  level: number
+  label: string
+}
+
+const DIFFICULTY_LABELS = ['Beginner', 'Intermediate', 'Advanced', 'Expert']
+const DEFAULT_PATTERN = 'aabb'
+
+/** Fills a pattern without making it the one that the grid shows. */
+const filler: PatternFiller = { buildFromFirebasePattern: fillRhymePattern, buildFromTemplate: fillTemplate }
+
+/** Turns the player's choices into one game: its length, its place in the beat and its words. */
+export const GamePatternService = { calculateTotalBars, calculateTimingInfo, buildGamePattern, getDifficulty }
+
+/** A pattern shorter than the game repeats, each time with new words. */
+async function buildGamePattern(request: GamePatternRequest): Promise<GamePattern> {
+  const { fillMode, packId, totalBars, startBar = 1 } = request
+  const layout = layoutFor(request)
+  const endBar = startBar + totalBars - 1
+  const slots: PatternSlot[] = []
+  const keywords: string[] = []
+  let first: GamePattern | undefined
+  let nextBar = startBar
+  for (let repetition = 0; nextBar <= endBar; repetition++) {
+    const options = { packId, startBar: nextBar, excludeKeywords: keywords }
+    const pattern = await fillRepetition(filler, layout, repetition, options)
+    const withinGame = pattern.slots.filter(slot => slot.absoluteBar <= endBar)
+    slots.push(...applyFillMode(withinGame, fillMode))
+    keywords.push(...Object.values(pattern.groupWords))
+    first ??= pattern
+    nextBar = pattern.endBar + 1
+  }
+  return { ...first, startBar, endBar, slots, groupWords: first?.groupWords ?? {}, generatedAt: clock.now() }
+}
+
+function layoutFor({ firebasePattern, patternId, rhymeScheme }: GamePatternRequest): Layout {
+  if (firebasePattern) return firebasePattern
+  if (rhymeScheme) return layoutOfScheme(rhymeScheme)
+  return (patternId && PatternManager.getPattern(patternId)) || defaultLayout()
+}
+
+function layoutOfScheme(scheme: string): Layout {
+  const patterns = PatternManager.getPatterns()
+  const named =
+    patterns.find(({ name }) => name === scheme) ??
+    patterns.find(({ id }) => id === scheme || id.toUpperCase() === scheme)
+  const templateId = `4bar-${scheme}`
+  return named ?? (getTemplate(templateId) ? { templateId } : defaultLayout())
+}
+
+const defaultLayout = (): Layout => PatternManager.getPattern(DEFAULT_PATTERN) ?? { templateId: '4bar-AABB' }
+
+/** The mean of how hard the pattern, the fill mode and the word list are, each from 0 to 3. */
+function getDifficulty(
+  pattern: RhymePattern | null,
+  fillMode: FillMode,
+  difficultyLevel: number,
+): DifficultyRating {
+  const patternLevel = (pattern?.difficulty ?? 1) - 1
+  const place = Math.round((patternLevel + getFillModeDifficulty(fillMode) + difficultyLevel) / 3)
+  return { level: place + 1, label: DIFFICULTY_LABELS[place] ?? 'Expert' }
+}

@@ -1,0 +1,109 @@
+import { EventBus, Logger } from '@/core'
+import { fillRhymePattern, fillTemplate, type RhymePatternBuild, type TemplateBuild } from './fillPattern'
+import { getTemplate, getTemplateIds, type PatternTemplateConfig } from './templates'
+import type { GamePattern, PatternSlot } from './types'
+
+const TAG = '[PatternBuilder]'
+
+type Listener = (pattern: GamePattern | null) => void
+
+/** Fills patterns with words, one after the other, and holds the one that the grid shows. */
+class PatternBuilderService {
+  private current: GamePattern | null = null
+  private readonly listeners = new Set<Listener>()
+  private building = false
+  private lastBuild: Promise<unknown> = Promise.resolve()
+
+  buildFromTemplate(build: TemplateBuild): Promise<GamePattern> {
+    const { templateId } = build
+    return this.inTurn(() => fillTemplate(build), 'Build failed', { templateId })
+  }
+
+  buildFromFirebasePattern(build: RhymePatternBuild): Promise<GamePattern> {
+    const patternId = build.firebasePattern.id
+    return this.inTurn(() => fillRhymePattern(build), 'Firebase build failed', { patternId })
+  }
+
+  setPattern(pattern: GamePattern): void {
+    this.change(pattern)
+    EventBus.emit('PATTERN_SET', { templateId: pattern.templateId, slots: pattern.slots.length })
+  }
+
+  clearPattern(): void {
+    this.change(null)
+    EventBus.emit('PATTERN_CLEARED')
+  }
+
+  getCurrentPattern(): GamePattern | null {
+    return this.current
+  }
+
+  getSlotAt(bar: number, beatIndex: number): PatternSlot | null {
+    return this.getSlotsForBar(bar).find(slot => slot.beatIndex === beatIndex) ?? null
+  }
+
+  getSlotsForBar(bar: number): PatternSlot[] {
+    return this.current?.slots.filter(slot => slot.absoluteBar === bar) ?? []
+  }
+
+  getWordAt(bar: number, beatIndex: number): string | null {
+    return this.getSlotAt(bar, beatIndex)?.word ?? null
+  }
+
+  subscribe(listener: Listener): () => void {
+    this.listeners.add(listener)
+    listener(this.current)
+    return () => this.listeners.delete(listener)
+  }
+
+  isBuilding(): boolean {
+    return this.building
+  }
+
+  getAvailableTemplates(): string[] {
+    return getTemplateIds()
+  }
+
+  getTemplateInfo(id: string): PatternTemplateConfig | null {
+    return getTemplate(id)
+  }
+
+  private inTurn(fill: () => Promise<GamePattern>, failure: string, source: object): Promise<GamePattern> {
+    const build = this.lastBuild.then(async () => {
+      this.building = true
+      try {
+        const pattern = await fill()
+        this.change(pattern)
+        announce(pattern)
+        return pattern
+      } catch (error) {
+        Logger.error(TAG, failure, { error, ...source })
+        throw error
+      } finally {
+        this.building = false
+      }
+    })
+    this.lastBuild = build.catch(() => {}) // its caller is told; the next build goes ahead
+    return build
+  }
+
+  private change(pattern: GamePattern | null): void {
+    this.current = pattern
+    for (const listener of this.listeners) {
+      try {
+        listener(pattern)
+      } catch (error) {
+        Logger.error(TAG, 'Listener error', { error })
+      }
+    }
+  }
+}
+
+export const PatternBuilder = new PatternBuilderService()
+
+function announce({ templateId, patternId, template, startBar, endBar }: GamePattern): void {
+  const groups = [...new Set(template?.slots.flatMap(({ rhymeGroup }) => rhymeGroup ?? []))]
+  if (patternId && groups.length === 0) return
+  const source = templateId ? { templateId } : { patternId }
+  EventBus.emit('PATTERN_GENERATED', { ...source, bars: endBar - startBar + 1, groups, startBar, endBar })
+}

@@ -1,0 +1,70 @@
+import { buildFamilyRhymePool, KeywordManager, WordListProvider } from '@/words'
+
+/** Where the words of a game come from. */
+export interface WordSource {
+  packId?: string
+  /** Rhymes from the dictionary are at least this common. */
+  minRhymeZipf: number
+}
+
+/** Families of this size rhyme among themselves; smaller ones get help from the dictionary. */
+const LARGE_FAMILY = 4
+
+/** A rhyme that is not used yet, from the word list's own family of the word or from the dictionary. */
+export async function findHybridRhyme(
+  keyword: string,
+  source: WordSource,
+  used: ReadonlySet<string>,
+): Promise<string | undefined> {
+  const { members, hidden } = familyOf(keyword, source.packId)
+  const fromList = anyOf(members.filter(word => !used.has(word.toLowerCase())))
+  if (fromList && members.length + 1 >= LARGE_FAMILY) return fromList
+  const pool = await poolOf([keyword, ...members], source, [...used, ...hidden])
+  const fromDictionary = anyOf(pool)
+  if (fromList && fromDictionary) return Math.random() < 0.5 ? fromList : fromDictionary
+  return fromList ?? fromDictionary
+}
+
+/** How many words rhyme with this one. Counting ends once there are enough. */
+export async function countAvailableRhymes(
+  word: string,
+  source: WordSource,
+  enough: number,
+): Promise<number> {
+  const { members, hidden } = familyOf(word, source.packId)
+  const rhymes = new Set(members.map(member => member.toLowerCase()))
+  if (rhymes.size < enough) {
+    for (const rhyme of await poolOf([word, ...members], source, hidden)) rhymes.add(rhyme.toLowerCase())
+  }
+  rhymes.delete(word.toLowerCase())
+  return rhymes.size
+}
+
+/** The other words of the word's family in its list, and those that its author never wants to see with it. */
+function familyOf(word: string, packId?: string): { members: string[]; hidden: string[] } {
+  const provider = packId ? listProviderOf(packId) : undefined
+  if (!provider) return { members: [], hidden: [] }
+  return {
+    members: provider.getRhymesFor(word, packId).map(rhyme => rhyme.word),
+    hidden: provider.getHiddenWordsForAnchor(word, packId),
+  }
+}
+
+/** A list on the device wins over a list of the cloud with the same id. */
+function listProviderOf(packId: string): WordListProvider | undefined {
+  return ['LocalWordList', 'FirebaseWordList']
+    .map(name => KeywordManager.getProviderByName(name))
+    .filter(provider => provider instanceof WordListProvider)
+    .find(provider => provider.isAvailable() && provider.getPack(packId))
+}
+
+async function poolOf(familyWords: string[], source: WordSource, excludeWords: string[]): Promise<string[]> {
+  const { matches } = await buildFamilyRhymePool({
+    familyWords,
+    minZipf: source.minRhymeZipf,
+    excludeWords,
+  })
+  return matches.map(({ word }) => word)
+}
+
+const anyOf = (words: readonly string[]) => words[Math.floor(Math.random() * words.length)]

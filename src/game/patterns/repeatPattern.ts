@@ -1,0 +1,27 @@
+import type { RhymePatternBuild, TemplateBuild } from './fillPattern'
+import { barsOf, groupCountOf } from './rhymePatternTemplate'
+import type { GamePattern, RhymePattern } from './types'
+
+/** What the words of a game are laid out by: a rhyme pattern, or else a template. */
+export type Layout = RhymePattern | { templateId: string }
+
+export interface PatternFiller {
+  buildFromFirebasePattern(build: RhymePatternBuild): Promise<GamePattern>
+  buildFromTemplate(build: TemplateBuild): Promise<GamePattern>
+}
+
+const TEMPLATE_BARS = 4
+
+export const barsOfLayout = (layout: Layout) => ('beats' in layout ? barsOf(layout) : TEMPLATE_BARS)
+
+/** Fills one more repetition. A rhyme pattern goes on with the letters after those of the last one. */
+export function fillRepetition(
+  filler: PatternFiller,
+  layout: Layout,
+  repetition: number,
+  options: { packId?: string; startBar: number; excludeKeywords: readonly string[] },
+): Promise<GamePattern> {
+  if (!('beats' in layout)) return filler.buildFromTemplate({ ...options, templateId: layout.templateId })
+  const groupOffset = repetition * groupCountOf(layout)
+  return filler.buildFromFirebasePattern({ ...options, firebasePattern: layout, groupOffset })
+}

@@ -1,0 +1,6 @@
+/** Large data files that are packed with the app and read when they are first needed. */
+export interface PackagedData {
+  read(file: PackagedFile): Promise<ArrayBuffer>
+}
+
+export type PackagedFile = 'rhymes'

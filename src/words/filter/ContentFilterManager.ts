@@ -1,0 +1,102 @@
+import { EventBus, Logger, messageOf, PreferencesManager } from '@/core'
+import { RhymeManager } from '../rhymes/RhymeManager'
+import { FILTER_LISTS, type FilterCategory, SEED_PHONEMES } from './filterLists'
+
+const TAG = '[ContentFilterManager]'
+const RESTRICTED = ['banned', 'profanityStrong', 'sexual'] as const
+const TOGGLEABLE = ['profanity', 'toilet', 'singleLetters'] as const
+
+export interface FilterCategoryInfo {
+  restricted: boolean
+  toggleable: boolean
+  count: number
+}
+
+/** Says which words may be shown. Three categories are always hidden, three as the player likes. */
+class ContentFilter {
+  private subscriptions?: (() => void)[]
+
+  initialize(): void {
+    if (this.subscriptions) return
+    const clearIfFilters = (payload?: { category?: string }) => {
+      if (!payload?.category || payload.category === 'contentFilters') this.clearRhymes()
+    }
+    this.subscriptions = [
+      EventBus.on('PREFERENCE_CHANGED', clearIfFilters),
+      EventBus.on('PREFERENCES_RESET', clearIfFilters),
+      EventBus.on('PREFERENCES_LOADED', () => this.clearRhymes()),
+    ]
+    const restricted = RESTRICTED.reduce((sum, category) => sum + FILTER_LISTS[category].size, 0)
+    Logger.info(TAG, 'Initialized', { restricted, enabled: enabledCategories() })
+  }
+
+  destroy(): void {
+    for (const unsubscribe of this.subscriptions ?? []) unsubscribe()
+    this.subscriptions = undefined
+  }
+
+  isRestricted(word?: string): boolean {
+    return isListed(word, RESTRICTED)
+  }
+
+  /** Such a word cannot even be looked up. */
+  isHardBlocked(word?: string): boolean {
+    return isListed(word, ['banned'])
+  }
+
+  /** Such a word is never shown, but may be rhymed on. */
+  isSeedable(word?: string): boolean {
+    return isListed(word, ['profanityStrong', 'sexual'])
+  }
+
+  getSeedPhonemes(word?: string): readonly string[] | undefined {
+    return word ? SEED_PHONEMES.get(normalized(word)) : undefined
+  }
+
+  isHidden(word?: string): boolean {
+    return isListed(word, RESTRICTED) || isListed(word, enabledCategories())
+  }
+
+  /** Leaves out the items whose word is hidden; an item without a word stays. */
+  filterWords<T>(items: readonly T[], getWord: (item: T) => string | undefined = String): readonly T[] {
+    if (!Array.isArray(items) || items.length === 0) return items
+    const hidden = [...RESTRICTED, ...enabledCategories()]
+    return items.filter(item => !isListed(getWord(item), hidden))
+  }
+
+  getCategories(): Record<FilterCategory, FilterCategoryInfo> {
+    const rows = [...RESTRICTED, ...TOGGLEABLE].map(category => {
+      const restricted = RESTRICTED.some(other => other === category)
+      return [category, { restricted, toggleable: !restricted, count: FILTER_LISTS[category].size }]
+    })
+    return Object.fromEntries(rows)
+  }
+
+  getWords(category: FilterCategory): string[] {
+    return [...(FILTER_LISTS[category] ?? [])].sort()
+  }
+
+  private clearRhymes(): void {
+    try {
+      RhymeManager.clearCache()
+    } catch (failure) {
+      Logger.warn(TAG, 'Failed to clear rhyme cache', { error: messageOf(failure) })
+    }
+  }
+}
+
+export const ContentFilterManager = new ContentFilter()
+
+/** Until the player's choice is known, everything that can be hidden is. */
+function enabledCategories(): FilterCategory[] {
+  const { isInitialized, preferences } = PreferencesManager
+  return TOGGLEABLE.filter(category => !isInitialized || preferences.contentFilters?.[category] !== false)
+}
+
+function isListed(word: string | undefined, categories: readonly FilterCategory[]): boolean {
+  if (!word) return false
+  const text = normalized(word)
+  return categories.some(category => FILTER_LISTS[category].has(text))
+}
+
+const normalized = (word: string) => String(word).toLowerCase().trim()

@@ -1,0 +1,109 @@
+import { Logger, type WordList } from '@/core'
+import { scoreList } from '../complexity/scoreList'
+import { ContentFilterManager } from '../filter/ContentFilterManager'
+import { BaseKeywordProvider } from './BaseKeywordProvider'
+import { type HeldList, holdList, type PackOrigin, scored } from './heldList'
+import type { Keyword, KeywordQuery, PackWord, WordPack, WordPackSummary } from './types'
+
+/** Holds word lists: draws their keywords and knows which of their words rhyme. */
+export abstract class WordListProvider extends BaseKeywordProvider {
+  private lists: ReadonlyMap<string, HeldList> = new Map()
+  private words: readonly PackWord[] = []
+
+  protected abstract readonly tag: string
+  protected abstract readonly origin: PackOrigin
+
+  /** Reads the lists anew; until they are there the old ones stay. */
+  abstract refresh(): Promise<void>
+
+  override destroy(): void {
+    super.destroy()
+    this.hold([])
+  }
+
+  override async getKeywords(query: KeywordQuery): Promise<Keyword[]> {
+    return this.draw(this.wordsOf(query.packId), query)
+  }
+
+  override getAvailablePacks(): readonly WordPackSummary[] {
+    return Array.from(this.lists.values(), ({ summary }) => summary)
+  }
+
+  getPack(id: string): WordPack | undefined {
+    return this.lists.get(id)?.pack
+  }
+
+  override getTotalWordCount(): number {
+    return this.words.length
+  }
+
+  /** The other words of the word's family that may be shown. */
+  getRhymesFor(word: string, packId?: string): PackWord[] {
+    const anchor = this.find(word, packId)
+    if (!anchor?.familyId) return []
+    const text = anchor.word.toLowerCase()
+    return this.getWordsByFamily(anchor.packId, anchor.familyId).filter(
+      rhyme => rhyme.word.toLowerCase() !== text,
+    )
+  }
+
+  getWordsByFamily(packId: string, familyId: number): PackWord[] {
+    return this.wordsOf(packId).filter(
+      word =>
+        word.familyId === familyId &&
+        word.rhymeRole !== 'hidden' &&
+        !ContentFilterManager.isHidden(word.word),
+    )
+  }
+
+  /** What the list's author never wants to see as a rhyme of this family. */
+  getHiddenWordsForFamily(packId: string, familyId: number): string[] {
+    return this.wordsOf(packId)
+      .filter(word => word.familyId === familyId && word.rhymeRole === 'hidden')
+      .map(({ word }) => word.toLowerCase())
+  }
+
+  getHiddenWordsForAnchor(word: string, packId?: string): string[] {
+    const familyId = packId && this.find(word, packId)?.familyId
+    return familyId ? this.getHiddenWordsForFamily(packId, familyId) : []
+  }
+
+  /** Scores the lists that are about to be shown; their summaries then tell how complex they are. */
+  async scoreLists(ids: readonly string[]): Promise<void> {
+    for (const id of ids) {
+      const list = this.lists.get(id)
+      if (!list || list.pack.complexity) continue
+      const score = await scoreList(list.pack.words)
+      if (!score) return
+      if (this.lists.get(id) === list) this.lists = new Map(this.lists).set(id, scored(list, score))
+    }
+  }
+
+  /** Takes these lists in place of all that were held before. */
+  protected hold(lists: readonly WordList[]): void {
+    const held = new Map<string, HeldList>()
+    for (const list of lists) {
+      if (list?.id && Array.isArray(list.words)) held.set(list.id, holdList(list, this.origin, this.name))
+      else Logger.warn(this.tag, 'Invalid list format', { id: list?.id })
+    }
+    this.lists = held
+    this.words = Array.from(held.values(), ({ words }) => words).flat()
+  }
+
+  protected get size() {
+    return { packCount: this.lists.size, totalWords: this.words.length }
+  }
+
+  protected override hasTheme(themes: readonly string[], wanted: string): boolean {
+    return themes.some(theme => theme.toLowerCase().includes(wanted.toLowerCase()))
+  }
+
+  private wordsOf(packId?: string): readonly PackWord[] {
+    return packId ? (this.lists.get(packId)?.words ?? []) : this.words
+  }
+
+  private find(word: string, packId?: string): PackWord | undefined {
+    const text = word.toLowerCase()
+    return this.wordsOf(packId).find(other => other.word.toLowerCase() === text)
+  }
+}
