@@ -6,6 +6,7 @@ execFileSync(process.execPath, ['scripts/data/build.mjs', '--if-needed'], { cwd:
 module.exports = {
   preset: 'jest-expo/web',
   setupFiles: ['./jest.setup.js'],
+  restoreMocks: true,
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/android/', '/e2e/'],
   transformIgnorePatterns: [

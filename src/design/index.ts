@@ -10,9 +10,11 @@ export { Overlay } from './overlays/Overlay'
 export { type Box, placeBox } from './overlays/placeBox'
 export { GAMEPLAY_ROUTES, type RouteName, type RouteParams, type ScreenProps } from './routes'
 export { applyScaling, moderateScale, ms, type ScalableTheme, scale } from './scaling'
+export * from './theme'
 export * from './tokens'
 export { ThemedTextV2, type ThemedTextV2Props } from './type/ThemedTextV2'
 export { fontFace, fontSizes, fontWeights } from './type/typography'
+export { useDevMode } from './useDevMode'
 export {
   BREAKPOINTS,
   type Breakpoint,

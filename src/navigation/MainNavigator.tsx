@@ -3,7 +3,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { RouteName, RouteParams } from '@/design'
+import { backRequest } from '@/platform/backRequest'
 import { offline } from '@/platform/offline'
+import { transition } from '@/platform/transition'
 import { AndroidNavBarBackground } from './AndroidNavBarBackground'
 import { getActiveRouteName } from './activeRoute'
 import { announceRoute } from './announceRoute'
@@ -26,6 +28,16 @@ export function MainNavigator() {
       .finally(offline.keepAppOnDevice)
   }, [])
 
+  useEffect(
+    () =>
+      backRequest.subscribe(() => {
+        if (!navigation.isReady() || !navigation.canGoBack()) return false
+        navigation.goBack()
+        return true
+      }),
+    [navigation],
+  )
+
   return (
     <NavigationContainer
       ref={navigation}
@@ -38,7 +50,11 @@ export function MainNavigator() {
       }}
     >
       <View style={styles.window}>
-        <Stack.Navigator screenOptions={{ headerShown: false }} UNSTABLE_router={stackRules}>
+        <Stack.Navigator
+          screenOptions={{ headerShown: false }}
+          screenListeners={{ transitionStart: transition.started, transitionEnd: transition.ended }}
+          UNSTABLE_router={stackRules}
+        >
           {ROUTE_NAMES.map(name => (
             <Stack.Screen key={name} name={name} options={ROUTES[name].options}>
               {props => (

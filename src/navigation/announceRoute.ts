@@ -1,4 +1,10 @@
-import type { RouteName } from '@/design'
+import { EventBus } from '@/core'
+import { GAMEPLAY_ROUTES, type RouteName } from '@/design'
 
 /** Tells the rest of the app that another route has the focus. */
-export function announceRoute(_name: RouteName, _previous: RouteName) {}
+export function announceRoute(name: RouteName, previous: RouteName) {
+  const isPlaying = GAMEPLAY_ROUTES.has(name)
+  if (isPlaying !== GAMEPLAY_ROUTES.has(previous)) {
+    EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: !isPlaying })
+  }
+}

@@ -22,11 +22,9 @@ type Stored = { version?: unknown } & Partial<Record<PreferenceCategory, unknown
 const isCategory = (name: string): name is PreferenceCategory =>
   (PREFERENCE_CATEGORIES as readonly string[]).includes(name)
 
-const defaults = (): Preferences => structuredClone(DEFAULT_PREFERENCES)
-
 /** The defaults of a category with those of its keys replaced that were stored. */
 function mergeCategory(category: PreferenceCategory, stored: unknown): object {
-  const merged: Record<string, unknown> = structuredClone(DEFAULT_PREFERENCES[category])
+  const merged: Record<string, unknown> = { ...DEFAULT_PREFERENCES[category] }
   if (typeof stored !== 'object' || stored === null) return merged
   for (const key of Object.keys(merged)) {
     if (Object.hasOwn(stored, key)) merged[key] = (stored as Record<string, unknown>)[key]
@@ -35,14 +33,14 @@ function mergeCategory(category: PreferenceCategory, stored: unknown): object {
 }
 
 class Manager {
-  preferences: Preferences = defaults()
+  preferences: Preferences = DEFAULT_PREFERENCES
   isInitialized = false
   private starting: Promise<void> | null = null
   private readonly listeners = new Set<(state: PreferencesState) => void>()
 
   constructor() {
     EventBus.on('STORAGE_CLEARED', () => {
-      this.preferences = defaults()
+      this.preferences = DEFAULT_PREFERENCES
       EventBus.emit('PREFERENCES_RESET', {})
       this.tell()
     })
@@ -114,7 +112,9 @@ class Manager {
 
   async resetToDefaults(category?: PreferenceCategory): Promise<boolean> {
     Logger.info(TAG, 'Resetting to defaults', { category })
-    this.preferences = category ? { ...this.preferences, [category]: defaults()[category] } : defaults()
+    this.preferences = category
+      ? { ...this.preferences, [category]: DEFAULT_PREFERENCES[category] }
+      : DEFAULT_PREFERENCES
     const saved = await this.save()
     if (saved) {
       EventBus.emit('PREFERENCES_RESET', { category })

@@ -1,0 +1,44 @@
+import { EventBus } from './EventBus'
+
+beforeEach(() => {
+  EventBus.off()
+  EventBus.clearHistory()
+})
+
+test('listeners run at once, in order, and one that fails stops nobody', () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const heard: unknown[] = []
+  EventBus.on('PREFERENCES_RESET', () => {
+    throw new Error('broken')
+  })
+  EventBus.once('PREFERENCES_RESET', payload => {
+    heard.push(payload)
+    EventBus.emit('PREFERENCES_RESET', {}) // must not reach this listener again
+  })
+  const stop = EventBus.on('PREFERENCES_RESET', () => heard.push('last'))
+
+  EventBus.emit('PREFERENCES_RESET', { category: 'game' })
+  stop()
+  EventBus.emit('PREFERENCES_RESET', {})
+
+  expect(heard).toEqual([{ category: 'game' }, 'last', 'last'])
+  expect(EventBus.getStats()).toMatchObject({ eventCounts: { PREFERENCES_RESET: 3 }, activeListeners: 1 })
+})
+
+test('the history is bounded, the counts are not', () => {
+  for (let index = 0; index <= 1000; index++) EventBus.emit('TICK', index)
+  expect(EventBus.getHistory()).toHaveLength(1000)
+  expect(EventBus.getHistory(1)[0]?.payload).toBe(1000)
+  expect(EventBus.getStats().eventCounts.TICK).toBe(1001)
+  expect(EventBus.filterHistory({ search: 'tick', since: Date.now() + 1 })).toEqual([])
+})
+
+test('measures operations', () => {
+  jest.useFakeTimers()
+  const warn = jest.spyOn(console, 'warn').mockImplementation()
+  EventBus.startTiming('build')
+  jest.advanceTimersByTime(40)
+  expect(EventBus.endTiming('build')).toBe(40)
+  expect(EventBus.endTiming('never started')).toBeNull()
+  expect(warn).toHaveBeenCalled()
+})

@@ -1,0 +1,13 @@
+export type { Theme } from './baseTheme'
+export { ThemeProvider } from './ThemeProvider'
+export { ThemeTracker, type TrackedColor, useDevTrackedFile } from './ThemeTracker'
+export {
+  useRhymeGroupColors,
+  useTheme,
+  useThemeColors,
+  useThemeContext,
+  useThemeControl,
+  useThemedStyles,
+  useTypography,
+} from './themeContext'
+export { getAvailableThemeIds, getTheme, getThemeList } from './themes'
