@@ -3,6 +3,7 @@
 export { LinearGradient } from './gradient/LinearGradient'
 export { parseLinearGradient } from './gradient/parseLinearGradient'
 export { V2Gradient } from './gradient/V2Gradient'
+export { AppIcon, type AppIconProps, ICON_NAMES, type IconName } from './icons/AppIcon'
 export { Control, type ControlProps } from './kit/Control'
 export { radii, spacing } from './layout'
 export { createMotion, type Motion, Moving, useReducedMotion } from './motion'
