@@ -16,8 +16,8 @@ const BEFORE_NOT = 'don didn doesn isn wasn aren weren wouldn couldn shouldn has
 const LEFT_OF_PIECE = 0.01
 
 /**
- * Zipf frequencies (log10 of occurrences per billion words), the same for all forms of a word; the form each
- * word is counted under; and the words that are written with a capital.
+ * Zipf frequencies (log10 of occurrences per billion words), the same for all forms of a word, and those of
+ * each form alone; the form each word is counted under; and the words that are written with a capital.
  */
 export function readFrequencies(wordNet) {
   const counts = new Map()
@@ -35,12 +35,14 @@ export function readFrequencies(wordNet) {
     const base = baseOf.get(word) ?? word
     sums.set(base, (sums.get(base) ?? 0) + count)
   }
+  const zipfOf = count => Math.round(Math.log10((count / total) * 1e9) * 100) / 100
   const zipf = new Map()
-  for (const word of counts.keys()) {
-    const perBillion = (sums.get(baseOf.get(word) ?? word) / total) * 1e9
-    zipf.set(word, Math.round(Math.log10(perBillion) * 100) / 100)
+  const ownZipf = new Map()
+  for (const [word, count] of counts) {
+    zipf.set(word, zipfOf(sums.get(baseOf.get(word) ?? word)))
+    ownZipf.set(word, zipfOf(count))
   }
-  return { zipf, baseOf, capitalized }
+  return { zipf, ownZipf, baseOf, capitalized }
 }
 
 function joinContractions(counts) {

@@ -7,10 +7,14 @@ import { encodeDictionary } from './dictionaryFile.mjs'
 import { readFrequencies } from './frequencies.mjs'
 import { findNames } from './names.mjs'
 import { readPronunciations } from './pronunciations.mjs'
+import { findRhymingWords, makeWordLists } from './wordLists.mjs'
 import { readWordNet } from './wordnet.mjs'
 
 const root = fileURLToPath(new URL('../../', import.meta.url))
 const data = join(root, 'data')
+
+const read = path => readFileSync(join(data, path), 'utf8')
+const readJson = path => JSON.parse(read(path))
 
 function write(path, content) {
   const file = join(data, path)
@@ -37,9 +41,24 @@ export function makeWordData() {
     ...Object.keys(seeds),
   ])
   const names = findNames(Object.keys(dictionary), wordNet, frequencies)
-  checkBasicPack(JSON.parse(readFileSync(join(data, 'keywords/basic-words.json'), 'utf8')), dictionary)
+  const basicPack = readJson('keywords/basic-words.json')
+  checkBasicPack(basicPack, dictionary)
   write('rhymes/cmu-dict.json', dictionary)
   write('rhymes/proper-nouns.json', names)
+
+  const leftOut = read('wordChoices/left-out-words.txt').split(/\s+/)
+  const choices = {
+    basicPack,
+    familyLists: readJson('wordChoices/family-lists.json'),
+    keywordLists: readJson('wordChoices/keyword-lists.json'),
+  }
+  const rhymingWords = findRhymingWords(dictionary, {
+    ...wordNet,
+    ...frequencies,
+    leftOut: new Set([...leftOut, ...names, ...Object.values(filters).flat()]),
+  })
+  write('wordLists/word-lists.json', makeWordLists(choices, rhymingWords))
+
   write('licences/word-data.txt', licences())
   write('rhymes/dictionary.bin', encodeDictionary(dictionary, new Set(names)))
 }
