@@ -1,21 +1,23 @@
 // How the app looks: sizes, window classes, route names. Nothing of the game's rules.
 
+export * from './effects'
 export { LinearGradient } from './gradient/LinearGradient'
 export { parseLinearGradient } from './gradient/parseLinearGradient'
 export { V2Gradient } from './gradient/V2Gradient'
 export { AppIcon, type AppIconProps, ICON_NAMES, type IconName } from './icons/AppIcon'
-export { Control, type ControlProps } from './kit/Control'
+export * from './kit'
 export { radii, spacing } from './layout'
-export { createMotion, type Motion, Moving, useReducedMotion } from './motion'
-export { Overlay } from './overlays/Overlay'
-export { type Box, placeBox } from './overlays/placeBox'
+export { createMotion, type Motion, Moving, repeat, useReducedMotion } from './motion'
+export * from './overlays'
 export { GAMEPLAY_ROUTES, type RouteName, type RouteParams, type ScreenProps } from './routes'
 export { applyScaling, moderateScale, ms, type ScalableTheme, scale } from './scaling'
+export { ShellChromeProvider, useShellChrome } from './shellChrome'
 export * from './theme'
 export * from './tokens'
 export { ThemedTextV2, type ThemedTextV2Props } from './type/ThemedTextV2'
 export { fontFace, fontSizes, fontWeights } from './type/typography'
 export { useDevMode } from './useDevMode'
+export { usePreference } from './usePreference'
 export {
   BREAKPOINTS,
   type Breakpoint,

@@ -2,7 +2,7 @@ import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@r
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { RouteName, RouteParams } from '@/design'
+import { DialogHost, type RouteName, type RouteParams } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import { offline } from '@/platform/offline'
 import { transition } from '@/platform/transition'
@@ -10,6 +10,7 @@ import { AndroidNavBarBackground } from './AndroidNavBarBackground'
 import { getActiveRouteName } from './activeRoute'
 import { announceRoute } from './announceRoute'
 import { LaterScreen } from './LaterScreen'
+import { Providers } from './Providers'
 import { loadScreens, ROUTE_NAMES, ROUTES } from './routes'
 import { stackRules } from './stackRules'
 
@@ -49,22 +50,25 @@ export function MainNavigator() {
         lastRoute.current = name
       }}
     >
-      <View style={styles.window}>
-        <Stack.Navigator
-          screenOptions={{ headerShown: false }}
-          screenListeners={{ transitionStart: transition.started, transitionEnd: transition.ended }}
-          UNSTABLE_router={stackRules}
-        >
-          {ROUTE_NAMES.map(name => (
-            <Stack.Screen key={name} name={name} options={ROUTES[name].options}>
-              {props => (
-                <LaterScreen code={ROUTES[name].screen} label={ROUTES[name].label} screenProps={props} />
-              )}
-            </Stack.Screen>
-          ))}
-        </Stack.Navigator>
-        <AndroidNavBarBackground />
-      </View>
+      <Providers>
+        <View style={styles.window}>
+          <Stack.Navigator
+            screenOptions={{ headerShown: false }}
+            screenListeners={{ transitionStart: transition.started, transitionEnd: transition.ended }}
+            UNSTABLE_router={stackRules}
+          >
+            {ROUTE_NAMES.map(name => (
+              <Stack.Screen key={name} name={name} options={ROUTES[name].options}>
+                {props => (
+                  <LaterScreen code={ROUTES[name].screen} label={ROUTES[name].label} screenProps={props} />
+                )}
+              </Stack.Screen>
+            ))}
+          </Stack.Navigator>
+          <AndroidNavBarBackground />
+          <DialogHost />
+        </View>
+      </Providers>
     </NavigationContainer>
   )
 }

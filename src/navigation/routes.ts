@@ -46,7 +46,7 @@ export const ROUTES: Record<RouteName, Route> = {
   RhymeDictionary: { screen: notBuilt },
   DataSystems: { screen: notBuilt, label: 'Opening DMS' },
   MyContent: { screen: notBuilt },
-  ThemeViewer: { screen: notBuilt },
+  ThemeViewer: { screen: later(screens => screens.ThemeViewerScreen) },
   NewDesign: { screen: notBuilt },
   ThemeViewerV2: { screen: notBuilt },
   OperatingPlan: { screen: notBuilt },

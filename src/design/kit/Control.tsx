@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactNode, Ref } from 'react'
 import {
   type GestureResponderEvent,
   Platform,
@@ -13,6 +13,7 @@ export interface ControlProps extends Omit<PressableProps, 'children' | 'hitSlop
   label?: string
   /** How far the next controls stand to the sides (x) and above and below (y): the touch boxes meet halfway. */
   gap?: { x?: number; y?: number }
+  ref?: Ref<View>
   children?: ReactNode | ((state: { pressed: boolean }) => ReactNode)
 }
 
@@ -28,7 +29,7 @@ export function Control({ label, gap, role = 'button', children, ...pressable }:
     <Pressable aria-label={label} role={role} {...pressable} {...(role !== 'button' && spaceBarPresses)}>
       {state => (
         <>
-          <View style={touchBox(gap)} />
+          <TouchBox gap={gap} />
           {typeof children === 'function' ? children(state) : children}
         </>
       )}
@@ -45,12 +46,15 @@ const spaceBarPresses = Platform.OS === 'web' && {
   },
 }
 
-/** Where no neighbour limits the box, it is centred and grows to the least size. */
-function touchBox({ x, y }: { x?: number; y?: number } = {}): ViewStyle {
-  return {
+/**
+ * Takes the touches around a control. Where no neighbour limits it, it is centred and grows to the least size.
+ */
+export function TouchBox({ gap: { x, y } = {} }: { gap?: ControlProps['gap'] }) {
+  const box: ViewStyle = {
     position: 'absolute',
     ...(x === undefined ? { left: '50%', width: '100%', minWidth: LEAST } : { left: -x / 2, right: -x / 2 }),
     ...(y === undefined ? { top: '50%', height: '100%', minHeight: LEAST } : { top: -y / 2, bottom: -y / 2 }),
     transform: [{ translateX: x === undefined ? '-50%' : 0 }, { translateY: y === undefined ? '-50%' : 0 }],
   }
+  return <View style={box} />
 }

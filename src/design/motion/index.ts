@@ -3,6 +3,7 @@ import { Animated, Easing } from 'react-native'
 import type { Curve, Motion, MovingProps, Pose } from './types'
 
 export { useReducedMotion } from './reducedMotion'
+export { repeat } from './repeat'
 export type { Curve, Motion, Pose } from './types'
 
 const easeInOut = Easing.inOut(Easing.ease)

@@ -3,6 +3,7 @@ import { Easing, View } from 'react-native'
 import type { Curve, Motion, MovingProps, Pose } from './types'
 
 export { useReducedMotion } from './reducedMotion'
+export { repeat } from './repeat'
 export type { Curve, Motion, Pose } from './types'
 
 const easeInOut = Easing.inOut(Easing.ease)
@@ -29,7 +30,7 @@ const AT_REST: Required<Pose> = { opacity: 1, x: 0, y: 0, scale: 1, turn: 0 }
 
 class WebMotion implements Motion {
   private node: HTMLElement | null = null
-  private running: Animation | null = null
+  private running: { cancel(): void } | null = null
   private pose: Required<Pose>
 
   constructor(pose: Pose) {
@@ -64,25 +65,36 @@ class WebMotion implements Motion {
 
   stop() {
     const { running, node } = this
-    if (!running || !node) return
     this.running = null
-    const { opacity, translate, scale, rotate } = getComputedStyle(node)
-    Object.assign(node.style, { opacity, translate, scale, rotate })
-    running.cancel()
+    if (running && node) {
+      const { opacity, translate, scale, rotate } = getComputedStyle(node)
+      Object.assign(node.style, { opacity, translate, scale, rotate })
+    }
+    running?.cancel()
   }
 
   private run(frame: Look, duration: number, curve?: Curve): Promise<boolean> {
-    // A view that is not there, or a browser without animations: be there at once.
-    if (!this.node?.animate) return Promise.resolve(true)
-    const animation = this.node.animate([frame], {
-      duration,
-      easing: curve && cssCurve(curve),
-      fill: 'forwards',
-    })
+    const { node } = this
+    if (!node?.animate) return this.wait(duration)
+    const easing = curve && cssCurve(curve)
+    const animation = node.animate([frame], { duration, easing, fill: 'forwards' })
     this.running = animation
     return new Promise(resolve => {
       animation.onfinish = () => resolve(true)
       animation.oncancel = () => resolve(false)
+    })
+  }
+
+  /** Without a view to move, or where nothing can be animated, a movement still takes its time. */
+  private wait(durationMs: number): Promise<boolean> {
+    return new Promise(resolve => {
+      const timer = setTimeout(() => resolve(true), durationMs)
+      this.running = {
+        cancel() {
+          clearTimeout(timer)
+          resolve(false)
+        },
+      }
     })
   }
 

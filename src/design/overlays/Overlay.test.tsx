@@ -15,6 +15,11 @@ function Nested({ depth }: { depth: number }) {
   )
 }
 
+const FADED = 200
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
 const open = (name: string) => {
   const control = screen.getByLabelText(name)
   return act(async () => {
@@ -23,7 +28,10 @@ const open = (name: string) => {
   })
 }
 const pressEscape = () =>
-  act(async () => fireEvent.keyDown(document.activeElement as Element, { key: 'Escape' }))
+  act(async () => {
+    fireEvent.keyDown(document.activeElement as Element, { key: 'Escape' })
+    await jest.advanceTimersByTimeAsync(FADED)
+  })
 
 test('overlays stack: the top one has the focus, closes first and gives the focus back', async () => {
   const { baseElement } = render(<Nested depth={1} />)

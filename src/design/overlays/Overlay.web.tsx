@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
+import { backRequest } from '@/platform/backRequest'
 import { createMotion, Moving } from '../motion'
 import { putOnTop } from './overlayStack'
 import type { OverlayProps } from './types'
@@ -10,14 +11,16 @@ const FADE_MS = 200
 /** A layer above everything, over the whole window. Overlays stack; only the top one can be reached. */
 export function Overlay({ visible, fades = true, onRequestClose, label, role, children }: OverlayProps) {
   const [motion] = useState(() => createMotion({ opacity: fades ? 0 : 1 }))
+  const [isOpen, setOpen] = useState(false)
   const [isDrawn, setDrawn] = useState(false)
   const [returnTo, setReturnTo] = useState<Element | null>(null)
   const layer = useRef<View>(null)
   const close = useRef(onRequestClose)
 
-  if (visible && !isDrawn) {
-    setDrawn(true)
-    setReturnTo(document.activeElement)
+  if (visible !== isOpen) {
+    setOpen(visible)
+    if (visible) setReturnTo(document.activeElement)
+    if (visible || !fades) setDrawn(visible)
   }
 
   useEffect(() => {
@@ -27,12 +30,20 @@ export function Overlay({ visible, fades = true, onRequestClose, label, role, ch
   // Not a layout effect: React would give the focus back to the layer that is leaving.
   useEffect(() => {
     if (!visible || !isDrawn) return
-    return putOnTop(layer.current as unknown as HTMLElement, () => close.current(), returnTo)
+    const giveBack = putOnTop(layer.current as unknown as HTMLElement, returnTo)
+    const unsubscribe = backRequest.subscribe(() => {
+      close.current()
+      return true
+    })
+    return () => {
+      unsubscribe()
+      giveBack()
+    }
   }, [visible, isDrawn, returnTo])
 
   useEffect(() => {
-    if (!isDrawn) return
-    motion.to({ opacity: visible ? 1 : 0 }, fades ? FADE_MS : 0).then(arrived => {
+    if (!isDrawn || !fades) return
+    motion.to({ opacity: visible ? 1 : 0 }, FADE_MS).then(arrived => {
       if (arrived && !visible) setDrawn(false)
     })
   }, [visible, isDrawn, fades, motion])

@@ -1,30 +1,24 @@
 /** Layers of the browser page that lie above the app, lowest first. */
-const layers: { node: HTMLElement; close: () => void }[] = []
+const layers: HTMLElement[] = []
 
 /** Only the top layer answers to touch, keyboard and screen reader. */
 function leaveTopAloneReachable() {
-  const top = layers.at(-1)?.node
+  const top = layers.at(-1)
   for (const element of document.body.children) {
     ;(element as HTMLElement).inert = top !== undefined && element !== top
   }
 }
 
 /** Takes the focus into the layer; the answer gives the page and the focus back. */
-export function putOnTop(node: HTMLElement, close: () => void, returnTo: Element | null) {
-  const layer = { node, close }
-  layers.push(layer)
+export function putOnTop(node: HTMLElement, returnTo: Element | null) {
+  layers.push(node)
   leaveTopAloneReachable()
   if (!node.contains(document.activeElement)) node.focus({ preventScroll: true })
 
   return () => {
     const hadFocus = document.activeElement === document.body || node.contains(document.activeElement)
-    layers.splice(layers.indexOf(layer), 1)
+    layers.splice(layers.indexOf(node), 1)
     leaveTopAloneReachable()
     if (hadFocus && returnTo instanceof HTMLElement) returnTo.focus({ preventScroll: true })
   }
 }
-
-globalThis.document?.addEventListener('keydown', event => {
-  if (event.key !== 'Escape' || event.defaultPrevented) return
-  layers.at(-1)?.close()
-})

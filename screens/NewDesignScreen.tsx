@@ -1,0 +1,22 @@
+import { SafeAreaView } from 'react-native-safe-area-context'
+import { ColorPaletteToggle, DesignVersionToggle, HostedDocument, SCREEN_EDGES } from '@/components'
+import { SETTINGS } from '@/platform/build'
+
+/** The developer's switchboard for the second design. */
+export function NewDesignScreen() {
+  const url = SETTINGS.newDesignUrl
+  return (
+    <SafeAreaView edges={SCREEN_EDGES} style={{ flex: 1, backgroundColor: '#0D0D0D' }}>
+      <DesignVersionToggle />
+      <ColorPaletteToggle />
+      {url ? (
+        <HostedDocument
+          url={url}
+          name="New Design overview"
+          buttonLabel="Open New Design"
+          description="The New Design overview is a long, multi-section HTML document built for a full-size browser. It's not embedded inside the native app — opening it here would be hard to read and miss the side navigation."
+        />
+      ) : null}
+    </SafeAreaView>
+  )
+}

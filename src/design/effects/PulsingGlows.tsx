@@ -1,0 +1,63 @@
+import { Dimensions, StyleSheet, View } from 'react-native'
+import { Moving } from '../motion'
+import { useTheme } from '../theme'
+import { useFlourish } from './useFlourish'
+import { useFlourishColors } from './useFlourishColors'
+
+interface Spot {
+  xRatio: number
+  yRatio: number
+  size: number
+  color: string
+}
+
+const SPOTS: Spot[] = [
+  { xRatio: 0.2, yRatio: 0.25, size: 300, color: 'rgba(139, 60, 255, 0.08)' },
+  { xRatio: 0.8, yRatio: 0.5, size: 350, color: 'rgba(251, 191, 36, 0.05)' },
+  { xRatio: 0.4, yRatio: 0.75, size: 280, color: 'rgba(139, 60, 255, 0.06)' },
+]
+const PULSE_MS = 4000
+
+/** Large soft spots that come and go. */
+export function PulsingGlows() {
+  const { glows = SPOTS } = useTheme().backgroundEffect
+  const colors = useFlourishColors()
+  return (
+    <View style={styles.layer}>
+      {glows.map((spot, index) => (
+        <GlowSpot
+          key={`${spot.xRatio} ${spot.yRatio}`}
+          {...spot}
+          color={colors?.glowColors[index % 3] ?? spot.color}
+          delayMs={index * 2000}
+        />
+      ))}
+    </View>
+  )
+}
+
+function GlowSpot({ xRatio, yRatio, size, color, delayMs }: Spot & { delayMs: number }) {
+  const { width, height } = Dimensions.get('window')
+  const motion = useFlourish({
+    start: { opacity: 0 },
+    rest: { opacity: 0.6 },
+    delayMs,
+    cycle: async motion => (await motion.to({ opacity: 1 }, PULSE_MS)) && motion.to({ opacity: 0 }, PULSE_MS),
+  })
+  return (
+    <Moving
+      by={motion}
+      style={{
+        position: 'absolute',
+        left: xRatio * width - size / 2,
+        top: yRatio * height - size / 2,
+        width: size,
+        height: size,
+        borderRadius: size / 2,
+        backgroundColor: color,
+      }}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ layer: { position: 'absolute', inset: 0, pointerEvents: 'none' } })

@@ -1,0 +1,6 @@
+export { BackgroundEffectsProvider, useBackgroundEffects } from './BackgroundEffectsProvider'
+export { FloatingRings } from './FloatingRings'
+export { LightSweep } from './LightSweep'
+export { PulsingGlows } from './PulsingGlows'
+export { ScreenBackgroundV2 } from './ScreenBackgroundV2'
+export { StarTwinkle } from './StarTwinkle'

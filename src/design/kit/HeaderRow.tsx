@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppIcon } from '../icons/AppIcon'
+import { Control } from './Control'
+
+export interface ScreenHeaderProps {
+  title?: string
+  onBack?: () => void
+  hideBack?: boolean
+  trailing?: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+interface Props extends Omit<ScreenHeaderProps, 'title'> {
+  heading: ReactNode
+  iconColor: string
+  borderColor: string
+  borderWidth: number
+  paddingX: number
+  paddingY: number
+  /** Centres the heading on the screen, however wide the trailing item is. */
+  centerTitle?: boolean
+}
+
+/** The top row of a screen in both designs. */
+export function HeaderRow({ heading, onBack, hideBack, trailing, centerTitle, style, ...look }: Props) {
+  const { paddingX, paddingY, borderColor, borderWidth, iconColor } = look
+  const paddingTop = useSafeAreaInsets().top + paddingY
+  const row = { paddingTop, paddingBottom: paddingY, paddingHorizontal: paddingX, borderColor }
+  return (
+    <View style={[styles.row, row, { borderBottomWidth: borderWidth }, style]}>
+      {onBack && !hideBack ? (
+        <Control label="Back" onPress={onBack}>
+          <AppIcon name="back" size={24} color={iconColor} />
+        </Control>
+      ) : (
+        <View style={styles.empty} />
+      )}
+      {centerTitle ? (
+        <View style={[styles.centred, { top: paddingTop, bottom: paddingY }]}>{heading}</View>
+      ) : (
+        heading
+      )}
+      {trailing ?? <View style={styles.empty} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  empty: { width: 24 },
+  centred: {
+    position: 'absolute',
+    left: 56,
+    right: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+})

@@ -1,0 +1,100 @@
+import { useState, useSyncExternalStore } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type DialogButton, dialogs } from '@/platform/dialogs'
+import { V2Gradient } from '../gradient/V2Gradient'
+import { Control } from '../kit/Control'
+import { radii, spacing } from '../layout'
+import { type DesignTokens, rgbaOf, useDesignTokens } from '../tokens'
+import { ThemedTextV2 } from '../type/ThemedTextV2'
+import { Backdrop } from './Backdrop'
+import { Overlay } from './Overlay'
+
+/** Draws what the app asks the player. The newest question comes first. */
+export function DialogHost() {
+  const newest = useSyncExternalStore(dialogs.subscribe, dialogs.getOpen).at(-1)
+  const [dialog, setDialog] = useState(newest)
+  if (newest && newest !== dialog) setDialog(newest) // it keeps its text while it fades out
+  const { screen, surface } = useDesignTokens()
+  if (!dialog) return null
+
+  const { title, message, buttons, answer } = dialog
+  return (
+    <Overlay
+      visible={newest !== undefined}
+      onRequestClose={() => answer(null)}
+      role="alertdialog"
+      label={title}
+    >
+      <Backdrop color={rgbaOf(screen.scrim, 0.8)} />
+      <View style={styles.centre}>
+        <View style={[styles.card, { borderColor: surface.cardBorder }]}>
+          <V2Gradient css={screen.sheetBackground} style={StyleSheet.absoluteFill} />
+          <ThemedTextV2 role="heading" font="display" size="lg">
+            {title}
+          </ThemedTextV2>
+          {message ? (
+            <ThemedTextV2 variant="secondary" size="md" style={styles.message}>
+              {message}
+            </ThemedTextV2>
+          ) : null}
+          <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
+            {buttons.map(button => (
+              <Answer key={button.text} {...button} onPress={() => answer(button.text)} />
+            ))}
+          </View>
+        </View>
+      </View>
+    </Overlay>
+  )
+}
+
+const look = ({ cta, status, text }: DesignTokens) => ({
+  default: { backgroundColor: cta.accentBright, color: cta.textOnAccent },
+  cancel: { backgroundColor: rgbaOf(text.primary, 0.1), color: text.primary },
+  destructive: { backgroundColor: status.error, color: '#FFFFFF' },
+})
+
+function Answer({ text, style = 'default', onPress }: DialogButton & { onPress: () => void }) {
+  const { color, backgroundColor } = look(useDesignTokens())[style]
+  return (
+    <Control
+      onPress={onPress}
+      gap={{ x: spacing.lg, y: spacing.lg }}
+      style={({ pressed }) => [styles.button, { backgroundColor, opacity: pressed ? 0.8 : 1 }]}
+    >
+      <ThemedTextV2 font="display" weight="semibold" size="md" style={[styles.answer, { color }]}>
+        {text}
+      </ThemedTextV2>
+    </Control>
+  )
+}
+
+const styles = StyleSheet.create({
+  centre: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing.screenEdge,
+    pointerEvents: 'box-none',
+  },
+  card: {
+    width: '100%',
+    maxWidth: 360,
+    borderRadius: radii.surface,
+    borderWidth: 1,
+    overflow: 'hidden',
+    padding: 20,
+    gap: spacing.lg,
+  },
+  message: { lineHeight: 21 },
+  buttons: { flexDirection: 'row', gap: spacing.lg, marginTop: spacing.lg },
+  stacked: { flexDirection: 'column' },
+  button: {
+    flexGrow: 1,
+    minHeight: 48,
+    borderRadius: radii.button,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.xxl,
+  },
+  answer: { textAlign: 'center' },
+})

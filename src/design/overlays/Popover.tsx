@@ -1,0 +1,59 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { Backdrop } from './Backdrop'
+import { Overlay } from './Overlay'
+import { type Box, placeBox } from './placeBox'
+
+/** The box of a control in the window, measured when something opens beside it. */
+export function useAnchor() {
+  const ref = useRef<View>(null)
+  const [anchor, setAnchor] = useState<Box>({ x: 0, y: 0, width: 0, height: 0 })
+  const measure = (then: () => void) => {
+    if (!ref.current) return then()
+    ref.current.measureInWindow((x, y, width, height) => {
+      setAnchor({ x, y, width, height })
+      then()
+    })
+  }
+  return { ref, anchor, measure }
+}
+
+interface PopoverProps {
+  visible: boolean
+  /** A tap outside and the back request call it. */
+  onClose: () => void
+  anchor: Box
+  width: number
+  side?: 'below' | 'above'
+  align?: 'left' | 'center' | 'right'
+  gap?: number
+  label?: string
+  style?: StyleProp<ViewStyle>
+  /** Given the most height that the box may take. */
+  children: (maxHeight: number) => ReactNode
+}
+
+/** A box beside its anchor, always whole inside the window. */
+export function Popover({ visible, onClose, label, style, children, ...placing }: PopoverProps) {
+  const window = useWindowDimensions()
+  const [height, setHeight] = useState<number | null>(null)
+  const { left, top, width, maxHeight } = placeBox({
+    ...placing,
+    window,
+    size: { width: placing.width, height: height ?? 0 },
+  })
+  return (
+    <Overlay visible={visible} onRequestClose={onClose} role="dialog" label={label}>
+      <Backdrop onPress={onClose} />
+      <View
+        onLayout={event => setHeight(event.nativeEvent.layout.height)}
+        style={[
+          { position: 'absolute', left, top, width, maxHeight, opacity: height === null ? 0 : 1 },
+          style,
+        ]}
+      >
+        {children(maxHeight)}
+      </View>
+    </Overlay>
+  )
+}
