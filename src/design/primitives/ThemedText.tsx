@@ -1,0 +1,29 @@
+import { Text, type TextProps } from 'react-native'
+import { type Theme, useTheme } from '../theme'
+
+type Faces = Theme['typography']['fontWeights']
+
+export interface ThemedTextProps extends TextProps {
+  variant?: 'primary' | 'secondary' | 'muted'
+  /** Without one the text keeps the device's own face. */
+  font?: keyof Faces
+  weight?: keyof Faces['body']
+  size?: keyof Theme['typography']['sizes']
+}
+
+export function ThemedText({ variant = 'primary', font, weight, size, style, ...text }: ThemedTextProps) {
+  const { colors, typography } = useTheme()
+  const faces: Partial<Faces['body']> | undefined = font && typography.fontWeights[font]
+  const fontFamily = faces?.[weight ?? (font === 'heading' ? 'bold' : 'regular')]
+  return (
+    <Text
+      {...text}
+      style={[
+        { color: colors.text[variant] },
+        fontFamily !== undefined && { fontFamily },
+        size && { fontSize: typography.sizes[size] },
+        style,
+      ]}
+    />
+  )
+}

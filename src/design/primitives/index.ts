@@ -1,0 +1,6 @@
+export { AppIcon, type AppIconProps, ICON_NAMES, type IconName } from '../icons/AppIcon'
+export { AppLogo, type AppLogoProps } from './AppLogo'
+export { ScreenBackground } from './ScreenBackground'
+export { ThemedButton, type ThemedButtonProps } from './ThemedButton'
+export { ThemedSurface, type ThemedSurfaceProps } from './ThemedSurface'
+export { ThemedText, type ThemedTextProps } from './ThemedText'
