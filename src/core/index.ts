@@ -18,6 +18,7 @@ export { PreferencesManager, type PreferencesState } from './preferences/Prefere
 export { BaseProvider } from './providers/BaseProvider'
 export { messageOf, type ProviderInfo, ProviderManager } from './providers/ProviderManager'
 export type { ArtistRecord, BeatRecord, TrackTiming } from './records'
+export { Store } from './Store'
 export { StorageService, type StoredValue } from './storage/StorageService'
 export { timeOfDay } from './timeOfDay'
 export * from './wordLists'

@@ -1,16 +1,21 @@
 // What several parts of the app know of a beat, its artist and its timing.
 
 export interface BeatRecord {
+  /** The artist's id and a number of at least three digits. Also names the file of the beat's sound. */
   beatId: string
   beatTitle?: string
+  artistId?: string
   beatArtist?: string
-  beatGenre?: string | readonly string[]
-  beatMood?: string | readonly string[]
-  beatBpm?: number
+  beatBpm?: number | null
+  beatGenres?: readonly string[]
+  beatMoods?: readonly string[]
+  /** The single forms, which older records have instead of the lists. */
+  beatGenre?: string
+  beatMood?: string
   /** Where bar 1 starts, in milliseconds from the start of the file. */
-  beatDropMs?: number
+  beatDropMs?: number | null
   /** Where the playable part ends. */
-  beatEndMs?: number
+  beatEndMs?: number | null
   releaseDate?: unknown
   url?: string
   /** Stored records carry more than the app reads. */
@@ -18,8 +23,12 @@ export interface BeatRecord {
 }
 
 export interface ArtistRecord {
-  id: string
-  name?: string
+  artistId: string
+  artistName: string
+  artistLocation?: string
+  artistLink?: string
+  artistImageURL?: string
+  artistBio?: string
   [field: string]: unknown
 }
 

@@ -1,4 +1,12 @@
 // The game: its words laid out by pattern, its state, its statistics. No screens.
+
+export { consumeBeatLibraryEntryRoute } from './beats/consumeBeatLibraryEntryRoute'
+export { FiltersManager, type SessionFilters } from './beats/FiltersManager'
+export {
+  OnboardingManager,
+  type OnboardingState,
+  type OnboardingStepId,
+} from './onboarding/OnboardingManager'
 export {
   type DynamicPatternConfig,
   DynamicPatternService,
@@ -24,3 +32,19 @@ export { PatternBuilder } from './patterns/PatternBuilder'
 export { BasePatternProvider, PatternManager, type PatternManagerState } from './patterns/PatternManager'
 export type { PatternTemplateConfig, TemplateSlot } from './patterns/templates'
 export type { GamePattern, PatternSlot, RhymePattern, RhymePatternBeat } from './patterns/types'
+export {
+  GAME_MODES,
+  GAME_STATES,
+  type GameMode,
+  type GamePhase,
+  GameStateManager,
+  type GameStateSnapshot,
+  type RoundTiming,
+} from './state/GameStateManager'
+export {
+  type DailyStatsEntry,
+  StatsManager,
+  type StatsSnapshot,
+  type TopBeatEntry,
+} from './stats/StatsManager'
+export { STREAK_BAR_THRESHOLD } from './stats/streaks'

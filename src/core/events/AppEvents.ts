@@ -10,6 +10,8 @@ export interface AppEvents {
   PREFERENCES_LOADED: undefined
   PREFERENCE_CHANGED: { category: PreferenceCategory; key: string; value: unknown }
   PREFERENCES_RESET: { category?: PreferenceCategory }
+  /** The playing beat has reached another bar; bars before the drop are negative. */
+  BAR_CHANGED: { bar: number; beat: number }
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }
 }
 

@@ -1,0 +1,40 @@
+import { callSafely } from './callSafely'
+import { Logger } from './log/Logger'
+
+/** What a manager is made of: a state that is replaced on every change, and whoever follows it. */
+export abstract class Store<State extends object> {
+  private readonly listeners = new Set<(state: State) => void>()
+
+  constructor(
+    protected readonly tag: string,
+    protected state: State,
+  ) {}
+
+  /** The same record until the next change. */
+  getState = (): State => this.state
+
+  /** Calls the listener at once and after every change. Returns a function that ends this. */
+  subscribe = (listener: (state: State) => void): (() => void) => {
+    this.listeners.add(listener)
+    listener(this.getState())
+    return () => {
+      this.listeners.delete(listener)
+    }
+  }
+
+  protected change(next: Partial<State>): void {
+    this.state = { ...this.state, ...next }
+    this.tell()
+  }
+
+  protected tell(): void {
+    const state = this.getState()
+    for (const listener of this.listeners) {
+      callSafely(listener, error => Logger.error(this.tag, 'Error in listener callback', error), state)
+    }
+  }
+
+  protected dropListeners(): void {
+    this.listeners.clear()
+  }
+}

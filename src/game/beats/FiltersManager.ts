@@ -1,0 +1,86 @@
+import { EventBus, Logger, Store } from '@/core'
+
+const TAG = '[FiltersManager]'
+
+/** How the beat library is sorted and narrowed down. Lasts for one run of the app. */
+export interface SessionFilters {
+  /** "title", "artist", "bpm" or "genre"; null keeps the library's own order. */
+  sortBy: string | null
+  sortDirection: string
+  bpmRange: { min: number | null; max: number | null }
+  selectedGenres: readonly string[]
+  selectedArtists: readonly string[]
+  selectedMoods: readonly string[]
+}
+
+interface FiltersState {
+  sessionFilters: SessionFilters
+  isInitialized: boolean
+}
+
+const DEFAULTS: SessionFilters = {
+  sortBy: null,
+  sortDirection: 'asc',
+  bpmRange: { min: null, max: null },
+  selectedGenres: [],
+  selectedArtists: [],
+  selectedMoods: [],
+}
+
+class Manager extends Store<FiltersState> {
+  constructor() {
+    super(TAG, { sessionFilters: DEFAULTS, isInitialized: false })
+  }
+
+  async initialize(): Promise<void> {
+    if (this.state.isInitialized) {
+      Logger.warn(TAG, 'Already initialized')
+      return
+    }
+    this.state = { sessionFilters: DEFAULTS, isInitialized: true }
+    EventBus.emit('FILTERS_LOADED')
+    this.tell()
+  }
+
+  destroy(): void {
+    Logger.info(TAG, 'Destroying...')
+    this.dropListeners()
+    this.state = { ...this.state, isInitialized: false }
+  }
+
+  getFilters = (): SessionFilters => this.state.sessionFilters
+
+  setSort(sortBy: string | null, direction = 'asc'): void {
+    this.set('FILTER_SORT_CHANGED', { sortBy, sortDirection: direction }, { sortBy, direction })
+  }
+
+  setBpmRange(min: number | null, max: number | null): void {
+    this.set('FILTER_BPM_CHANGED', { bpmRange: { min, max } }, { min, max })
+  }
+
+  setSelectedGenres = (genres: readonly string[]) =>
+    this.select('selectedGenres', genres, 'genres', 'FILTER_GENRES_CHANGED')
+  setSelectedArtists = (artists: readonly string[]) =>
+    this.select('selectedArtists', artists, 'artists', 'FILTER_ARTISTS_CHANGED')
+  setSelectedMoods = (moods: readonly string[]) =>
+    this.select('selectedMoods', moods, 'moods', 'FILTER_MOODS_CHANGED')
+
+  clearAdvancedFilters = () => this.set('FILTERS_ADVANCED_CLEARED', DEFAULTS)
+  resetToDefaults = () => this.set('FILTERS_RESET', DEFAULTS)
+
+  private select(field: keyof SessionFilters, values: readonly string[], noun: string, event: string) {
+    if (!Array.isArray(values)) {
+      Logger.warn(TAG, `Invalid ${noun} array`)
+      return
+    }
+    this.set(event, { [field]: [...values] }, { [noun]: values })
+  }
+
+  private set(event: string, next: Partial<SessionFilters>, payload?: object) {
+    this.state = { ...this.state, sessionFilters: { ...this.state.sessionFilters, ...next } }
+    EventBus.emit(event, payload)
+    this.tell()
+  }
+}
+
+export const FiltersManager = new Manager()

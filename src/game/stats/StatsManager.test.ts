@@ -1,0 +1,88 @@
+import { EventBus, Logger, StorageService } from '@/core'
+import { GameStateManager } from '../state/GameStateManager'
+import { StatsManager } from './StatsManager'
+import { streaksOf } from './streaks'
+
+const stored = () => JSON.parse(localStorage.getItem('@Lyrivo:stats') ?? 'null')
+const play = (...bars: number[]) => {
+  for (const bar of bars) EventBus.emit('BAR_CHANGED', { bar, beat: 1 })
+}
+const settle = () => jest.advanceTimersByTimeAsync(0)
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 31, 23, 0) })
+  Logger.disableConsole()
+  StatsManager.destroy()
+  await StorageService.clear()
+  await StatsManager.initialize()
+  GameStateManager.setPattern({ startBar: 1, endBar: 1, slots: [], groupWords: {}, generatedAt: 0 })
+  GameStateManager.startGame()
+})
+
+test.each([
+  [['2024-03-30', '2024-03-31', '2024-04-01'], '2024-04-01', 3, 3],
+  [['2024-03-30', '2024-03-31', '2024-04-01'], '2024-04-02', 3, 3],
+  [['2024-03-30', '2024-03-31', '2024-04-01'], '2024-04-03', 0, 3],
+  [['2023-12-30', '2023-12-31', '2024-01-01', '2024-01-03'], '2024-01-03', 1, 3],
+  [['2024-04-01', '2024-04-02'], '2024-04-01', 2, 2],
+  [[], '2024-04-01', 0, 0],
+])('of %j on %s the streak is %i, the longest %i', (days, today, currentStreak, longestStreak) => {
+  expect(streaksOf(days, today)).toEqual({ currentStreak, longestStreak })
+})
+
+test('only new bars after the drop count, and only in a game', async () => {
+  play(1)
+  StatsManager.setCurrentBeat('A001')
+  play(-2, -1, 1, 2, 3, 1, 2, 3, 4)
+  GameStateManager.endGame()
+  play(5)
+  expect(StatsManager.getState()).toMatchObject({
+    totalBarsPlayed: 4,
+    todayBarsPlayed: 4,
+    beatPlayCounts: { A001: 1 },
+    topBeats: [{ beatId: 'A001', playCount: 1 }],
+  })
+})
+
+test('eight bars make a day; the next day is a new one for the same beat too', () => {
+  StatsManager.setCurrentBeat('A001')
+  play(1, 2, 3, 4, 5, 6, 7)
+  expect(StatsManager.getState().currentStreak).toBe(0)
+  play(8)
+  expect(StatsManager.getState()).toMatchObject({ currentStreak: 1, totalDaysPlayed: 1 })
+
+  jest.setSystemTime(new Date(2024, 3, 1, 8, 0))
+  expect(StatsManager.getState()).toMatchObject({ currentStreak: 1, todayBarsPlayed: 0 })
+  play(1, 2, 3, 4, 5, 6, 7, 8)
+  expect(StatsManager.getState()).toMatchObject({ currentStreak: 2, beatPlayCounts: { A001: 2 } })
+
+  jest.setSystemTime(new Date(2024, 3, 3, 8, 0))
+  expect(StatsManager.getState()).toMatchObject({ currentStreak: 0, longestStreak: 2 })
+})
+
+test('bars are written two seconds after the first unsaved one, and when the manager ends', async () => {
+  StatsManager.setCurrentBeat('A001')
+  play(1)
+  await jest.advanceTimersByTimeAsync(1500)
+  play(2)
+  expect(stored()).toBeNull()
+  await jest.advanceTimersByTimeAsync(500)
+  expect(stored().totalBarsPlayed).toBe(2)
+
+  play(3)
+  StatsManager.destroy()
+  await settle()
+  expect(stored().totalBarsPlayed).toBe(3)
+})
+
+test('a damaged record is kept aside and nobody repeats the tutorial for it', async () => {
+  StatsManager.destroy()
+  localStorage.setItem('@Lyrivo:stats', '{"version":1,"totalBars')
+  localStorage.setItem('@Lyrivo:onboarding_data', '{"version":1,"completedAt":"2024-01-01T00:00:00.000Z"}')
+  await StatsManager.initialize()
+  expect(StatsManager.getState().hasCompletedOnboarding).toBe(true)
+
+  await StatsManager.incrementGamesCompleted()
+  expect(stored().gamesCompleted).toBe(1)
+  expect(Object.values(localStorage)).toContain('{"version":1,"totalBars')
+})

@@ -1,0 +1,5 @@
+import type { PackagedBeat } from './types'
+
+export const packagedBeat: PackagedBeat = {
+  uri: async () => require('../../../assets/audio/ZLT007.mp3'),
+}

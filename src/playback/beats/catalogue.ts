@@ -1,0 +1,45 @@
+import type { BeatRecord } from '@/core'
+import { SETTINGS } from '@/platform/build'
+import beats from '../../../beats/catalogue.json'
+
+const BUILT_IN_ID = 'ZLT007'
+const FALLBACK_IDS = ['A001', 'A002', 'A003', 'A004', 'A005', 'A006', 'A007', 'A008']
+
+/** Beats are static files beside the web app; other builds name their host in a setting. */
+export function beatUrl(beatId: string): string {
+  const base = SETTINGS.beatsUrl || (globalThis.location?.origin ?? '')
+  return base ? `${base}/beats/${beatId}.mp3` : ''
+}
+
+function recordOf(beatId: string): BeatRecord {
+  const beat = beats.find(({ id }) => id === beatId)
+  if (!beat) throw new Error(`No beat ${beatId} in the catalogue`)
+  return {
+    beatId,
+    beatTitle: beat.title,
+    beatArtist: beat.artist,
+    beatGenre: beat.genres[0] ?? '',
+    beatMood: beat.moods[0] ?? '',
+    beatBpm: beat.bpm,
+    beatDropMs: beat.dropMs,
+    beatEndMs: beat.endMs,
+    url: beatUrl(beatId),
+  }
+}
+
+/** The beats whose sound is packed with the app. */
+export const BUNDLED_BEAT_METADATA: readonly BeatRecord[] = [
+  { ...recordOf(BUILT_IN_ID), releaseDate: '2025-12-10' },
+]
+export const BUNDLED_BEAT_IDS: readonly string[] = BUNDLED_BEAT_METADATA.map(({ beatId }) => beatId)
+
+/** Stands in while the catalogue has never been fetched. */
+export const FALLBACK_BEAT_CATALOG: readonly BeatRecord[] = FALLBACK_IDS.map(recordOf)
+
+/** The list itself when it holds every built-in beat, else a new one with those it lacks at the end. */
+export function withBundledBeats(list: readonly BeatRecord[] | null | undefined): readonly BeatRecord[] {
+  const given = Array.isArray(list) ? (list as readonly BeatRecord[]) : []
+  const ids = new Set(given.map(beat => beat?.beatId))
+  const missing = BUNDLED_BEAT_METADATA.filter(({ beatId }) => !ids.has(beatId))
+  return missing.length ? [...given, ...missing] : given
+}

@@ -1,0 +1,13 @@
+import { BeatFileStore } from './BeatFileStore'
+import { DownloadedBeatsManager } from './DownloadedBeatsManager'
+
+/** Releases what is loaded, deletes every beat from the device and forgets that it was there. */
+export async function clearBeatCache(engine: { releaseAll(): Promise<void> } | null): Promise<void> {
+  try {
+    await engine?.releaseAll()
+  } catch (error) {
+    console.warn('Error stopping playback during clearCache', error)
+  }
+  await BeatFileStore.clearBeatsDir()
+  await DownloadedBeatsManager.clearAll()
+}

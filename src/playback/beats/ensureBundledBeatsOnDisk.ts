@@ -1,0 +1,28 @@
+import { Logger, messageOf } from '@/core'
+import { packagedBeat } from '@/platform/packagedBeat'
+import { BeatFileStore } from './BeatFileStore'
+import { BUNDLED_BEAT_IDS } from './catalogue'
+import { DownloadedBeatsManager } from './DownloadedBeatsManager'
+
+const TAG = '[BundledBeats]'
+
+/** Puts the built-in beats among the downloaded ones. One that fails is tried again at the next start. */
+export async function ensureBundledBeatsOnDisk(): Promise<void> {
+  for (const beatId of BUNDLED_BEAT_IDS) {
+    try {
+      const path = BeatFileStore.getBeatPath(beatId)
+      if (!(await BeatFileStore.exists(path))) {
+        const uri = await packagedBeat.uri()
+        if (!uri) {
+          Logger.warn(TAG, `No local uri resolved for ${beatId}`)
+          continue
+        }
+        await BeatFileStore.copyFile(uri, path)
+        Logger.info(TAG, `Materialized ${beatId} from app bundle`)
+      }
+      await DownloadedBeatsManager.markDownloaded(beatId)
+    } catch (error) {
+      Logger.warn(TAG, `Failed to materialize ${beatId}`, { error: messageOf(error) })
+    }
+  }
+}

@@ -1,0 +1,27 @@
+import { callSafely } from '@/core'
+
+const busy = new Set<string>()
+const listeners = new Set<() => void>()
+
+function tell() {
+  for (const listener of listeners) callSafely(listener, () => {}) // a row that fails to redraw hurts nobody else
+}
+
+/** The beats that wait for their download or are being downloaded. */
+export const BeatBusyStore = {
+  setBusy(beatId: string) {
+    if (busy.has(beatId)) return
+    busy.add(beatId)
+    tell()
+  },
+  clearBusy(beatId: string) {
+    if (busy.delete(beatId)) tell()
+  },
+  isBusy: (beatId: string): boolean => busy.has(beatId),
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener)
+    return () => {
+      listeners.delete(listener)
+    }
+  },
+}

@@ -1,0 +1,155 @@
+import { type BeatRecord, EventBus, Logger, messageOf, Store } from '@/core'
+import { BeatFileStore } from '../beats/BeatFileStore'
+import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
+import { BeatBusyStore } from './BeatBusyStore'
+
+const TAG = '[BeatDownloadQueueManager]'
+/** More at once would only make each of them slower. */
+const CAPACITY = 2
+
+type Item = Pick<BeatRecord, 'beatId' | 'url'>
+
+/** The counters run from the first accepted beat until nothing is left to do. */
+export interface DownloadQueueSnapshot {
+  pendingCount: number
+  inFlightCount: number
+  completedCount: number
+  failedCount: number
+  totalCount: number
+  isActive: boolean
+}
+
+interface Waiting {
+  promise: Promise<void>
+  resolve(): void
+  reject(error: unknown): void
+}
+
+const IDLE: DownloadQueueSnapshot = {
+  pendingCount: 0,
+  inFlightCount: 0,
+  completedCount: 0,
+  failedCount: 0,
+  totalCount: 0,
+  isActive: false,
+}
+
+function waitingFor(): Waiting {
+  const waiting = {} as Waiting
+  waiting.promise = new Promise<void>((resolve, reject) => Object.assign(waiting, { resolve, reject }))
+  waiting.promise.catch(() => {}) // whoever waits hears of it; nobody may be waiting any more
+  return waiting
+}
+
+/** Fetches beats onto the device, two at a time, and never twice. */
+class Manager extends Store<DownloadQueueSnapshot> {
+  private pending: Item[] = []
+  private readonly inFlight = new Set<string>()
+  private readonly awaited = new Map<string, Waiting>()
+
+  constructor() {
+    super(TAG, IDLE)
+  }
+
+  /** Answers how many were accepted. */
+  enqueue(items: readonly Item[] = []): number {
+    return this.accept(items, accepted => {
+      this.pending.push(...accepted)
+    })
+  }
+
+  /** Goes before all that wait. */
+  enqueueOne(item: Item): boolean {
+    const accepted = this.accept([item], items => {
+      this.pending.unshift(...items)
+    })
+    return accepted === 1
+  }
+
+  /** Resolves once the beat is on the device; rejects when its download fails or is dropped. */
+  awaitBeat(beatId: string): Promise<void> {
+    if (!beatId) return Promise.reject(new Error('awaitBeat: missing beatId'))
+    if (DownloadedBeatsManager.isDownloaded(beatId)) return Promise.resolve()
+    if (!this.isQueued(beatId)) return Promise.reject(new Error(`awaitBeat: ${beatId} is not queued`))
+    const waiting = this.awaited.get(beatId) ?? waitingFor()
+    this.awaited.set(beatId, waiting)
+    return waiting.promise
+  }
+
+  /** Drops what waits. Running downloads go on. */
+  clear(): void {
+    const dropped = this.pending
+    if (dropped.length === 0) return
+    this.pending = []
+    for (const { beatId } of dropped) {
+      BeatBusyStore.clearBusy(beatId)
+      this.settle(beatId, new Error('QueueCleared'))
+    }
+    EventBus.emit('BEAT_QUEUE_CLEARED', { count: dropped.length })
+    this.refresh()
+  }
+
+  private isQueued = (beatId: string) =>
+    this.inFlight.has(beatId) || this.pending.some(item => item.beatId === beatId)
+
+  private accept(items: readonly Item[], place: (accepted: Item[]) => void): number {
+    const accepted: Item[] = []
+    for (const item of items) {
+      const { beatId, url } = item
+      const isNew = !this.isQueued(beatId) && !accepted.some(other => other.beatId === beatId)
+      if (beatId && url && isNew && !DownloadedBeatsManager.isDownloaded(beatId)) accepted.push(item)
+    }
+    if (accepted.length === 0) return 0
+    place(accepted)
+    for (const { beatId } of accepted) BeatBusyStore.setBusy(beatId)
+    EventBus.emit('BEAT_QUEUE_ENQUEUED', { count: accepted.length })
+    this.refresh({ totalCount: this.state.totalCount + accepted.length })
+    this.pump()
+    return accepted.length
+  }
+
+  private pump() {
+    while (this.inFlight.size < CAPACITY) {
+      const item = this.pending.shift()
+      if (!item) break
+      this.inFlight.add(item.beatId)
+      void this.download(item)
+    }
+    this.refresh()
+  }
+
+  private async download({ beatId, url = '' }: Item) {
+    let outcome: 'completedCount' | 'failedCount' = 'completedCount'
+    try {
+      await BeatFileStore.downloadTo(url, BeatFileStore.getBeatPath(beatId))
+      await DownloadedBeatsManager.markDownloaded(beatId)
+      this.settle(beatId)
+      EventBus.emit('BEAT_QUEUE_ITEM_DONE', { beatId })
+    } catch (error) {
+      outcome = 'failedCount'
+      Logger.warn(TAG, 'Download failed', { beatId, error: messageOf(error) })
+      this.settle(beatId, error)
+      EventBus.emit('BEAT_QUEUE_ITEM_FAILED', { beatId, error: messageOf(error) })
+    }
+    this.inFlight.delete(beatId)
+    BeatBusyStore.clearBusy(beatId)
+    this.state = { ...this.state, [outcome]: this.state[outcome] + 1 }
+    this.pump()
+  }
+
+  private settle(beatId: string, error?: unknown) {
+    const waiting = this.awaited.get(beatId)
+    this.awaited.delete(beatId)
+    if (error === undefined) waiting?.resolve()
+    else waiting?.reject(error)
+  }
+
+  private refresh(next: Partial<DownloadQueueSnapshot> = {}) {
+    const [pendingCount, inFlightCount] = [this.pending.length, this.inFlight.size]
+    const isActive = pendingCount + inFlightCount > 0
+    if (!isActive && this.state.isActive) EventBus.emit('BEAT_QUEUE_DRAINED', {})
+    this.change(isActive ? { ...next, pendingCount, inFlightCount, isActive } : IDLE)
+  }
+}
+
+export const BeatDownloadQueueManager = new Manager()
