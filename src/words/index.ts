@@ -9,6 +9,7 @@ export {
 export { ContentFilterManager, type FilterCategoryInfo } from './filter/ContentFilterManager'
 export type { FilterCategory } from './filter/filterLists'
 export { BaseKeywordProvider } from './keywords/BaseKeywordProvider'
+export { FirebaseWordListProvider } from './keywords/FirebaseWordListProvider'
 export { KeywordManager, type KeywordManagerState } from './keywords/KeywordManager'
 export { LocalWordListProvider } from './keywords/LocalWordListProvider'
 export { LocalWordPackProvider } from './keywords/LocalWordPackProvider'
