@@ -2,6 +2,9 @@
 
 export { consumeBeatLibraryEntryRoute } from './beats/consumeBeatLibraryEntryRoute'
 export { FiltersManager, type SessionFilters } from './beats/FiltersManager'
+export * from './layout/outro'
+export { useVisualizerLayout } from './layout/useVisualizerLayout'
+export { getRowMeasures, type VisualizerLayout } from './layout/visualizerLayout'
 export {
   OnboardingManager,
   type OnboardingState,

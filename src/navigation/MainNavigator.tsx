@@ -2,7 +2,7 @@ import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@r
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DialogHost, type RouteName, type RouteParams } from '@/design'
+import { DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import { offline } from '@/platform/offline'
 import { transition } from '@/platform/transition'
@@ -43,6 +43,7 @@ export function MainNavigator() {
     <NavigationContainer
       ref={navigation}
       theme={theme}
+      onReady={() => ThemeTracker.setActiveRoute('Splash')}
       onStateChange={state => {
         const name = getActiveRouteName(state)
         if (!name || name === lastRoute.current) return

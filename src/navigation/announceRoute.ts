@@ -1,5 +1,5 @@
 import { EventBus } from '@/core'
-import { GAMEPLAY_ROUTES, type RouteName } from '@/design'
+import { GAMEPLAY_ROUTES, type RouteName, ThemeTracker } from '@/design'
 
 /** Tells the rest of the app that another route has the focus. */
 export function announceRoute(name: RouteName, previous: RouteName) {
@@ -7,4 +7,5 @@ export function announceRoute(name: RouteName, previous: RouteName) {
   if (isPlaying !== GAMEPLAY_ROUTES.has(previous)) {
     EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: !isPlaying })
   }
+  ThemeTracker.setActiveRoute(name)
 }

@@ -13,6 +13,8 @@ export interface AppEvents {
   /** The playing beat has reached another bar; bars before the drop are negative. */
   BAR_CHANGED: { bar: number; beat: number }
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }
+  GAME_OUTRO_FADE_OUT: { durationMs?: number }
+  GAME_OUTRO_FADE_IN: { durationMs?: number }
 }
 
 export type AppEventName = keyof AppEvents
