@@ -46,3 +46,16 @@ export function checkBasicPack({ words }, dictionary) {
   const wrong = words.filter(({ word, syllableCount }) => syllables(word) !== syllableCount)
   expectEqual('Basic words with wrong syllables', wrong, [])
 }
+
+export function checkStarterContent({ beats, artists, genresMoods }) {
+  const { genres, moods } = genresMoods.master
+  const all = Object.values(beats)
+  const unknown = (used, known) => [...new Set(used)].filter(word => word && !known.includes(word))
+  const usedGenres = all.flatMap(beat => beat.beatGenres ?? beat.beatGenre)
+  const usedMoods = all.flatMap(beat => beat.beatMoods ?? beat.beatMood)
+  const artistIds = all.map(beat => beat.artistId)
+  expectEqual('Artists that do not exist', unknown(artistIds, Object.keys(artists)), [])
+  expectEqual('Genres not in the list', unknown(usedGenres, genres), [])
+  expectEqual('Genres without a beat', unknown(genres, usedGenres), [])
+  expectEqual('Moods not in the list', unknown(usedMoods, moods), [])
+}
