@@ -1,3 +1,4 @@
 // Every screen but the first. The browser fetches them as one file right after the start.
+export { NewDesignScreen } from './NewDesignScreen'
 export { PlaceholderScreen } from './PlaceholderScreen'
 export { ThemeViewerScreen } from './ThemeViewerScreen'

@@ -12,6 +12,8 @@ import { announceRoute } from './announceRoute'
 import { LaterScreen } from './LaterScreen'
 import { Providers } from './Providers'
 import { loadScreens, ROUTE_NAMES, ROUTES } from './routes'
+import { SharedBackgroundEffects } from './SharedBackgroundEffects'
+import { LandscapeShell } from './shell/LandscapeShell'
 import { stackRules } from './stackRules'
 
 const Stack = createNativeStackNavigator<RouteParams>()
@@ -53,19 +55,22 @@ export function MainNavigator() {
     >
       <Providers>
         <View style={styles.window}>
-          <Stack.Navigator
-            screenOptions={{ headerShown: false }}
-            screenListeners={{ transitionStart: transition.started, transitionEnd: transition.ended }}
-            UNSTABLE_router={stackRules}
-          >
-            {ROUTE_NAMES.map(name => (
-              <Stack.Screen key={name} name={name} options={ROUTES[name].options}>
-                {props => (
-                  <LaterScreen code={ROUTES[name].screen} label={ROUTES[name].label} screenProps={props} />
-                )}
-              </Stack.Screen>
-            ))}
-          </Stack.Navigator>
+          <SharedBackgroundEffects />
+          <LandscapeShell navigationRef={navigation}>
+            <Stack.Navigator
+              screenOptions={{ headerShown: false }}
+              screenListeners={{ transitionStart: transition.started, transitionEnd: transition.ended }}
+              UNSTABLE_router={stackRules}
+            >
+              {ROUTE_NAMES.map(name => (
+                <Stack.Screen key={name} name={name} options={ROUTES[name].options}>
+                  {props => (
+                    <LaterScreen code={ROUTES[name].screen} label={ROUTES[name].label} screenProps={props} />
+                  )}
+                </Stack.Screen>
+              ))}
+            </Stack.Navigator>
+          </LandscapeShell>
           <AndroidNavBarBackground />
           <DialogHost />
         </View>

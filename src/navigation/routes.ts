@@ -47,7 +47,7 @@ export const ROUTES: Record<RouteName, Route> = {
   DataSystems: { screen: notBuilt, label: 'Opening DMS' },
   MyContent: { screen: notBuilt },
   ThemeViewer: { screen: later(screens => screens.ThemeViewerScreen) },
-  NewDesign: { screen: notBuilt },
+  NewDesign: { screen: later(screens => screens.NewDesignScreen) },
   ThemeViewerV2: { screen: notBuilt },
   OperatingPlan: { screen: notBuilt },
   OpenSourceLicenses: { screen: notBuilt },

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { FormColumn, ScreenHeader, useTheme } from '@/design'
+
+export interface ScreenTemplateProps {
+  title?: string
+  onBack?: () => void
+  trailing?: ReactNode
+  children?: ReactNode
+  scroll?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** Settings and information: a header and one column. */
+export function FormScreen({ children, scroll, style, ...header }: ScreenTemplateProps) {
+  const { spacing } = useTheme()
+  return (
+    <View style={[{ flex: 1 }, style]}>
+      <ScreenHeader {...header} />
+      <FormColumn
+        scroll={scroll}
+        paddingHorizontal={spacing.xl}
+        paddingTop={spacing.md}
+        paddingBottom={spacing.xl}
+        gap={spacing.lg}
+      >
+        {children}
+      </FormColumn>
+    </View>
+  )
+}

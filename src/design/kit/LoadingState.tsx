@@ -1,0 +1,53 @@
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native'
+import { ThemedButton } from '../primitives/ThemedButton'
+import { ThemedText } from '../primitives/ThemedText'
+import { useTheme } from '../theme'
+
+const MESSAGES = {
+  loading: 'Loading…',
+  empty: 'Nothing here yet.',
+  error: 'Something went wrong.',
+}
+
+interface LoadingStateProps {
+  state?: keyof typeof MESSAGES
+  message?: string
+  action?: { label: string; onPress: () => void }
+  style?: StyleProp<ViewStyle>
+}
+
+export function LoadingState({
+  state = 'loading',
+  message = MESSAGES[state],
+  action,
+  style,
+}: LoadingStateProps) {
+  const { colors, spacing } = useTheme()
+  const isError = state === 'error'
+  return (
+    <View
+      role={isError ? 'alert' : 'status'}
+      style={[
+        { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl, gap: spacing.md },
+        style,
+      ]}
+    >
+      {state === 'loading' && <ActivityIndicator size="large" color={colors.interactive.buttonCta} />}
+      {message ? (
+        <ThemedText
+          variant={isError ? 'primary' : 'secondary'}
+          font="body"
+          size="md"
+          style={[{ textAlign: 'center' }, isError && { color: colors.status.error }]}
+        >
+          {message}
+        </ThemedText>
+      ) : null}
+      {action && (
+        <ThemedButton variant="secondary" size="sm" onPress={action.onPress}>
+          {action.label}
+        </ThemedButton>
+      )}
+    </View>
+  )
+}

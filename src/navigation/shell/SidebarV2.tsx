@@ -1,0 +1,138 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import {
+  AppIcon,
+  type IconName,
+  radii,
+  rgbaOf,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+  V2Gradient,
+} from '@/design'
+import { EntryV2 } from './EntryV2'
+import { DEV_NAV_ITEMS, MAIN_NAV_ITEMS, type NavItem } from './navItems'
+import { type NavigationRef, useSidebar } from './useSidebar'
+
+const LABELS: Partial<Record<NavItem['route'], string>> = {
+  PlayMenu: 'Play',
+  DataSystems: 'DMS',
+  MyContent: 'Custom Word Lists',
+}
+const TOOLS: ReadonlySet<NavItem['route']> = new Set(['RhymeDictionary', 'RandomWordGenerator', 'MyContent'])
+
+const relabel = (item: NavItem) => ({ ...item, label: LABELS[item.route] ?? item.label })
+const mainItems = MAIN_NAV_ITEMS.filter(item => !TOOLS.has(item.route)).map(relabel)
+const toolItems = MAIN_NAV_ITEMS.filter(item => TOOLS.has(item.route)).map(relabel)
+const devItems = (['DataSystems', 'OperatingPlan', 'NewDesign'] as const)
+  .flatMap(route => DEV_NAV_ITEMS.filter(item => item.route === route))
+  .map(relabel)
+
+export function SidebarV2({ navigationRef }: { navigationRef: NavigationRef }) {
+  const { screen, surface } = useDesignTokens()
+  const { isHome, isDevMode, title, open, goBack } = useSidebar(navigationRef)
+  const [hasTools, setTools] = useState(false)
+  return (
+    <V2Gradient css={screen.shelfBackground} style={styles.column}>
+      <ScrollView contentContainerStyle={styles.list}>
+        {isHome ? (
+          <>
+            <TitleRow icon="house" title="Home" />
+            {mainItems.map(item => (
+              <View key={item.route} style={styles.entries}>
+                <EntryV2 {...item} tall={item.route === 'PlayMenu'} onPress={() => open(item)} />
+                {item.route === 'PlayMenu' && (
+                  <Tools isOpen={hasTools} onToggle={() => setTools(!hasTools)} open={open} />
+                )}
+              </View>
+            ))}
+            {isDevMode && (
+              <View style={[styles.developer, { borderTopColor: surface.cardBorder }]}>
+                <ThemedTextV2 variant="tertiary" size="caption" style={styles.caption}>
+                  DEV
+                </ThemedTextV2>
+                {devItems.map(item => (
+                  <EntryV2 key={item.route} {...item} onPress={() => open(item)} />
+                ))}
+              </View>
+            )}
+          </>
+        ) : (
+          <>
+            <TitleRow {...title} />
+            <EntryV2 icon="back" label="Back" onPress={goBack} />
+          </>
+        )}
+      </ScrollView>
+    </V2Gradient>
+  )
+}
+
+function TitleRow({ icon, title }: { icon?: IconName; title: string }) {
+  const { surface, text } = useDesignTokens()
+  return (
+    <View style={[styles.title, { borderBottomColor: surface.cardBorder }]}>
+      {icon && <AppIcon name={icon} size={22} color={text.tertiary} />}
+      <ThemedTextV2
+        variant="tertiary"
+        font="display"
+        weight="semibold"
+        size="lg"
+        numberOfLines={1}
+        style={{ flexShrink: 1 }}
+      >
+        {title}
+      </ThemedTextV2>
+    </View>
+  )
+}
+
+interface ToolsProps {
+  isOpen: boolean
+  onToggle: () => void
+  open: (item: NavItem) => void
+}
+
+function Tools({ isOpen, onToggle, open }: ToolsProps) {
+  const { grid, text } = useDesignTokens()
+  const header = (
+    <EntryV2 icon="chevronRight" label="More Tools" isExpanded={isOpen} plain={isOpen} onPress={onToggle} />
+  )
+  if (!isOpen) return header
+  return (
+    <View
+      style={[
+        styles.panel,
+        { borderColor: grid.cellEmptyBorder, backgroundColor: rgbaOf(text.primary, 0.06) },
+      ]}
+    >
+      {header}
+      {toolItems.map(item => (
+        <EntryV2 key={item.route} {...item} low onPress={() => open(item)} />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, paddingTop: spacing.screenEdge, paddingHorizontal: spacing.md },
+  list: { paddingBottom: 24, gap: spacing.lg },
+  entries: { gap: spacing.lg },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.md,
+    paddingBottom: spacing.xxl,
+    marginBottom: spacing.sm,
+    borderBottomWidth: 1,
+  },
+  developer: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    marginTop: spacing.lg,
+    paddingTop: spacing.xxl,
+    gap: spacing.lg,
+  },
+  caption: { letterSpacing: 1, paddingHorizontal: spacing.xl },
+  panel: { borderWidth: 1, borderRadius: radii.button, padding: spacing.sm, gap: spacing.sm },
+})
