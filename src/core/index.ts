@@ -1,4 +1,5 @@
 // What every part of the app stands on: logging, events, storage, preferences, shared records. No React.
+export { loadBuiltInWordLists } from './builtInWordLists'
 export { callSafely } from './callSafely'
 export { AppLifecycleManager } from './device/AppLifecycleManager'
 export { DevMode } from './device/DevMode'
