@@ -1,4 +1,13 @@
-import { FirstDesignControls, Flourishes, Overlays, SecondDesignControls } from '@/components'
+import {
+  Colors,
+  FirstDesignControls,
+  Flourishes,
+  Icons,
+  Logos,
+  Overlays,
+  SecondDesignControls,
+  Typography,
+} from '@/components'
 import { FormScreenV2, type ScreenProps } from '@/design'
 
 /** Every control of both designs on one page. */
@@ -8,6 +17,10 @@ export function ThemeViewerScreen({ navigation }: ScreenProps<'ThemeViewer'>) {
       <SecondDesignControls />
       <Overlays />
       <Flourishes />
+      <Icons />
+      <Typography />
+      <Colors />
+      <Logos />
       <FirstDesignControls />
     </FormScreenV2>
   )

@@ -1,8 +1,13 @@
 // Parts of screens, by area.
+
+export { Colors } from './catalogue/Colors'
 export { FirstDesignControls } from './catalogue/FirstDesignControls'
 export { Flourishes } from './catalogue/Flourishes'
+export { Icons } from './catalogue/Icons'
+export { Logos } from './catalogue/Logos'
 export { Overlays } from './catalogue/Overlays'
 export { SecondDesignControls } from './catalogue/SecondDesignControls'
+export { Typography } from './catalogue/Typography'
 export { ColorPaletteToggle } from './dev/ColorPaletteToggle'
 export { DesignVersionToggle } from './dev/DesignVersionToggle'
 export { HostedDocument } from './dev/HostedDocument'
