@@ -4,6 +4,9 @@ import { Section } from './Section'
 
 const SWATCH = 72
 
+/** Long names break between their words. */
+const breakable = (name: string) => name.replace(/(?=[A-Z])/g, '\u200B')
+
 /** The tokens of the palette in use, group by group. */
 export function Colors() {
   const tokens = useDesignTokens()
@@ -40,7 +43,7 @@ function Swatches({ title, colors }: { title: string; colors: Record<string, str
               }}
             />
             <ThemedTextV2 variant="secondary" size="caption">
-              {name}
+              {breakable(name)}
             </ThemedTextV2>
           </View>
         ))}
