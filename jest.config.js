@@ -7,6 +7,7 @@ module.exports = {
   preset: 'jest-expo/web',
   setupFiles: ['./jest.setup.js'],
   restoreMocks: true,
+  moduleNameMapper: { '^@/platform/files$': '<rootDir>/src/platform/files/inMemory.ts' },
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/android/', '/e2e/'],
   transformIgnorePatterns: [

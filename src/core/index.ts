@@ -1,6 +1,18 @@
 // What every part of the app stands on: logging, events, storage, preferences, shared records. No React.
-export { loadBuiltInWordLists } from './builtInWordLists'
+export { AnalyticsManager } from './analytics/AnalyticsManager'
 export { callSafely } from './callSafely'
+export { AuthService } from './cloud/AuthService'
+export { CloudTime } from './cloud/types'
+export { ArtistService } from './content/ArtistService'
+export { FirestoreService, type StoredRecord } from './content/FirestoreService'
+export {
+  getCurrentViewer,
+  isNewRelease,
+  isVisibleToViewer,
+  normalizeReleaseDate,
+  type Publishable,
+  type Viewer,
+} from './content/visibility'
 export { AppLifecycleManager } from './device/AppLifecycleManager'
 export { DevMode } from './device/DevMode'
 export { MetricKitReporter } from './device/MetricKitReporter'

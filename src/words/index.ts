@@ -24,7 +24,6 @@ export type {
 } from './keywords/types'
 export { WordListProvider } from './keywords/WordListProvider'
 export { LocalWordListStore } from './lists/LocalWordListStore'
-export { prepareWords } from './prepareWords'
 export { BaseRhymeProvider } from './rhymes/BaseRhymeProvider'
 export { CMUDictionaryProvider } from './rhymes/CMUDictionaryProvider'
 export {

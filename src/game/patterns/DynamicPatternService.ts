@@ -1,4 +1,4 @@
-import { EventBus, Logger, Store } from '@/core'
+import { EventBus, Logger } from '@/core'
 import { applyFillMode } from './applyFillMode'
 import type { FillMode } from './fillModes'
 import { PatternBuilder } from './PatternBuilder'
@@ -40,23 +40,20 @@ interface Words {
 
 const noWords = (): Words => ({ slots: [], startBar: 1, endBar: 0, chunks: 0, shown: new Set() })
 
-const INITIAL_CONFIG: DynamicPatternConfig = {
-  rhymeScheme: 'AABB',
-  fillMode: 'setup-punchline',
-  patternId: null,
-  firebasePattern: null,
-}
+type Listener = (window: PatternWindow) => void
 
 /** Supplies tap play with words without end, a few bars ahead of the clock. */
-class DynamicPatterns extends Store<PatternWindow> {
-  private config = INITIAL_CONFIG
+class DynamicPatterns {
+  private config: DynamicPatternConfig = {
+    rhymeScheme: 'AABB',
+    fillMode: 'setup-punchline',
+    patternId: null,
+    firebasePattern: null,
+  }
   private words = noWords()
   private generation?: Promise<void>
   private isTapMode = false
-
-  constructor() {
-    super(TAG, { startBar: 1, endBar: 0, slotCount: 0, config: INITIAL_CONFIG })
-  }
+  private readonly listeners = new Set<Listener>()
 
   configure(settings: Partial<DynamicPatternConfig>): void {
     const previous = this.config
@@ -72,7 +69,7 @@ class DynamicPatterns extends Store<PatternWindow> {
     if (this.words.endBar < bar + LOOK_AHEAD_BARS) {
       await this.generate(bar + LOOK_AHEAD_BARS)
       this.dropOldBars(bar)
-      this.setState(this.getWindow())
+      this.notify()
     } else this.dropOldBars(bar)
     const { startBar, endBar, slotCount } = this.getWindow()
     return { startBar, endBar, slotCount }
@@ -82,7 +79,7 @@ class DynamicPatterns extends Store<PatternWindow> {
     while (this.generation !== undefined) await settled(this.generation)
     this.words = noWords()
     await this.generate(count)
-    this.setState(this.getWindow())
+    this.notify()
     return this.getWindow()
   }
 
@@ -90,7 +87,7 @@ class DynamicPatterns extends Store<PatternWindow> {
     this.words = noWords()
     this.generation = undefined
     this.config = { ...this.config, firebasePattern: null }
-    this.setState(this.getWindow())
+    this.notify()
     EventBus.emit('DYNAMIC_PATTERN_RESET')
   }
 
@@ -121,6 +118,12 @@ class DynamicPatterns extends Store<PatternWindow> {
 
   isBarInWindow(bar: number): boolean {
     return bar >= this.words.startBar && bar <= this.words.endBar
+  }
+
+  subscribe(listener: Listener): () => void {
+    this.listeners.add(listener)
+    listener(this.getWindow())
+    return () => this.listeners.delete(listener)
   }
 
   private async generate(untilBar: number): Promise<void> {
@@ -164,6 +167,17 @@ class DynamicPatterns extends Store<PatternWindow> {
     if (this.isTapMode || this.words.startBar >= first) return
     this.words.slots = this.words.slots.filter(slot => slot.absoluteBar >= first)
     this.words.startBar = first
+  }
+
+  private notify(): void {
+    const window = this.getWindow()
+    for (const listener of this.listeners) {
+      try {
+        listener(window)
+      } catch (error) {
+        Logger.error(TAG, 'Listener error', { error })
+      }
+    }
   }
 }
 

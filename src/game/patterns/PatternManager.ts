@@ -22,11 +22,7 @@ export interface PatternManagerState {
 /** Merges the patterns of its providers: the first one to offer an id wins. */
 class PatternService extends ProviderManager<BasePatternProvider, PatternManagerState> {
   constructor() {
-    super(
-      '[PatternManager]',
-      { isInitialized: false, isInitializing: false, providerCount: 0, patternCount: 0 },
-      { serves: 'PATTERN', operation: 'getPatterns' },
-    )
+    super({ tag: '[PatternManager]', serves: 'PATTERN', operation: 'getPatterns' })
   }
 
   getPatterns(): RhymePattern[] {
@@ -58,7 +54,7 @@ class PatternService extends ProviderManager<BasePatternProvider, PatternManager
     }))
   }
 
-  protected override describe(): PatternManagerState {
+  override getState(): PatternManagerState {
     return {
       isInitialized: this.isInitialized,
       isInitializing: this.isInitializing,
@@ -68,11 +64,9 @@ class PatternService extends ProviderManager<BasePatternProvider, PatternManager
   }
 
   /** Unlike other managers this one tells a new listener nothing before the first change. */
-  override subscribe = (listener: (state: PatternManagerState) => void) => {
+  override subscribe(listener: (state: PatternManagerState) => void): () => void {
     this.listeners.add(listener)
-    return () => {
-      this.listeners.delete(listener)
-    }
+    return () => this.listeners.delete(listener)
   }
 }
 

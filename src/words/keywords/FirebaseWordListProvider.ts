@@ -1,4 +1,4 @@
-import { Logger, loadBuiltInWordLists } from '@/core'
+import { Logger, type WordList } from '@/core'
 import type { PackOrigin } from './heldList'
 import { WordListProvider } from './WordListProvider'
 
@@ -22,7 +22,13 @@ export class FirebaseWordListProvider extends WordListProvider {
   }
 
   override async refresh(): Promise<void> {
-    this.hold(await loadBuiltInWordLists())
+    this.hold(await builtInLists())
     Logger.info(this.tag, 'Refresh complete', this.size)
   }
+}
+
+/** Only asked for when nothing better is at hand: it is the largest of the built-in lists of words. */
+async function builtInLists(): Promise<readonly WordList[]> {
+  const { default: lists } = await import('../../../data/wordLists/word-lists.json')
+  return lists as readonly WordList[]
 }

@@ -1,11 +1,11 @@
 import {
   CURRENT_SCHEMA_VERSION,
+  callSafely,
   EventBus,
   isProtectedListId,
   Logger,
   MAX_KNOWN_SCHEMA_VERSION,
   StorageService,
-  Store,
   UserIdentity,
   type WordList,
 } from '@/core'
@@ -15,16 +15,17 @@ import { newListId } from './listIds'
 const TAG = '[LocalWordListStore]'
 const KEY = 'usercontent.wordlists.index'
 
+type Listener = (lists: readonly WordList[]) => void
+
 /** Keeps the player's own word lists on the device. What could not be written is not kept in memory either. */
-class WordListStore extends Store<readonly WordList[]> {
-  /** Also those that only a newer version of the app can read. */
+class WordListStore {
   private lists: readonly WordList[] = []
+  private readonly listeners = new Set<Listener>()
   private loading?: Promise<boolean>
   private lastChange: Promise<unknown> = Promise.resolve()
 
   constructor() {
-    super(TAG, [])
-    EventBus.on('STORAGE_CLEARED', () => this.hold([]))
+    EventBus.on('STORAGE_CLEARED', () => this.replace([]))
   }
 
   /** Resolves to whether the lists could be read. If not, the next call tries again. */
@@ -36,9 +37,11 @@ class WordListStore extends Store<readonly WordList[]> {
     return this.loading
   }
 
-  /** The lists that this version of the app can read. */
   getAll(): readonly WordList[] {
-    return this.state
+    return this.lists.filter(({ schemaVersion }) => {
+      const version = typeof schemaVersion === 'number' ? schemaVersion : CURRENT_SCHEMA_VERSION
+      return version <= MAX_KNOWN_SCHEMA_VERSION
+    })
   }
 
   getById(id: string): WordList | undefined {
@@ -47,7 +50,7 @@ class WordListStore extends Store<readonly WordList[]> {
 
   /** Adds a list, or replaces the one with its id. Fails with a message for the player. */
   upsert(list: Partial<WordList>): Promise<WordList> {
-    return this.inTurn(async () => {
+    return this.change(async () => {
       const ownerId = await UserIdentity.getAnonymousId()
       const id = this.idFor(list)
       if (isProtectedListId(id)) throw new Error('That name is reserved — please choose another.')
@@ -78,11 +81,17 @@ class WordListStore extends Store<readonly WordList[]> {
   }
 
   remove(id: string): Promise<void> {
-    return this.inTurn(async () => {
+    return this.change(async () => {
       if (!this.getById(id)) return
       await this.write(this.lists.filter(list => list.id !== id))
       Logger.info(TAG, 'Removed list', { id })
     })
+  }
+
+  subscribe(listener: Listener): () => void {
+    this.listeners.add(listener)
+    listener(this.getAll())
+    return () => this.listeners.delete(listener)
   }
 
   private async load(): Promise<boolean> {
@@ -90,13 +99,13 @@ class WordListStore extends Store<readonly WordList[]> {
     if (stored.kind === 'failed') return false
     const lists = stored.kind === 'value' ? stored.value?.lists : undefined
     if (stored.kind === 'value' && !Array.isArray(lists)) StorageService.keepAside(KEY)
-    this.hold(Array.isArray(lists) ? lists : [])
+    this.lists = Array.isArray(lists) ? lists : []
     Logger.info(TAG, 'Initialized', { count: this.lists.length })
     return true
   }
 
   /** One change after the other, so that each is written on top of the last that succeeded. */
-  private inTurn<T>(make: () => Promise<T>): Promise<T> {
+  private change<T>(make: () => Promise<T>): Promise<T> {
     const result = this.lastChange.then(async () => {
       const isLoaded = await this.initialize()
       if (!isLoaded) throw new Error('Your word lists could not be read from the device. Please try again.')
@@ -111,12 +120,13 @@ class WordListStore extends Store<readonly WordList[]> {
     if (!isWritten) {
       throw new Error('Your word lists could not be saved. Free some space on the device, then try again.')
     }
-    this.hold(lists)
+    this.replace(lists)
   }
 
-  private hold(lists: readonly WordList[]): void {
+  private replace(lists: readonly WordList[]): void {
     this.lists = lists
-    this.setState(lists.filter(isReadable))
+    const onError = (error: unknown) => Logger.error(TAG, 'Error in listener callback', { error })
+    for (const listener of this.listeners) callSafely(listener, onError, this.getAll())
   }
 
   private idFor({ id = '', name = '' }: Partial<WordList>): string {
@@ -127,7 +137,3 @@ class WordListStore extends Store<readonly WordList[]> {
 }
 
 export const LocalWordListStore = new WordListStore()
-
-function isReadable({ schemaVersion }: WordList): boolean {
-  return typeof schemaVersion !== 'number' || schemaVersion <= MAX_KNOWN_SCHEMA_VERSION
-}

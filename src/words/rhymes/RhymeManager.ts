@@ -35,11 +35,7 @@ class RhymeService extends ProviderManager<BaseRhymeProvider, RhymeManagerState>
   private lastResult?: StoredResult
 
   constructor() {
-    super(
-      TAG,
-      { isInitialized: false, activeProviders: [], cacheSize: 0 },
-      { serves: 'RHYME', operation: 'findRhymes' },
-    )
+    super({ tag: TAG, serves: 'RHYME', operation: 'findRhymes' })
   }
 
   override destroy(): void {
@@ -60,7 +56,7 @@ class RhymeService extends ProviderManager<BaseRhymeProvider, RhymeManagerState>
     if (cached) Logger.debug(TAG, 'Cache hit', { word })
     const result = cached ?? (await this.ask(query, key, this.cache))
     this.lastResult = result
-    this.setState(this.describe())
+    this.notify()
     const lookupTimeMs = clock.monotonicMs() - startedAt
     if (!cached) {
       const matchCount = result.totalFound
@@ -107,7 +103,7 @@ class RhymeService extends ProviderManager<BaseRhymeProvider, RhymeManagerState>
     Logger.info(TAG, 'Cache cleared')
   }
 
-  protected override describe(): RhymeManagerState {
+  getState(): RhymeManagerState {
     return {
       isInitialized: this.isInitialized,
       activeProviders: this.availableProviders.map(({ name }) => name),

@@ -1,0 +1,103 @@
+import { SETTINGS } from '@/platform/build'
+import { Logger } from '../log/Logger'
+import { StorageService } from '../storage/StorageService'
+import type { AnalyticsSender, EventParameters } from './types'
+
+const TAG = '[Analytics]'
+const KEY = 'analytics_preferences'
+const MAX_KEPT = 100
+
+type Choice = 'unknown' | 'allowed' | 'refused'
+type Send = (sender: AnalyticsSender) => void
+
+/** Without a service the latest events are kept here, for the diagnostics. */
+const kept: { name: string; parameters: EventParameters }[] = []
+const memory: AnalyticsSender = {
+  setCollectionEnabled: async () => {},
+  logEvent(name, parameters) {
+    kept.push({ name, parameters })
+    if (kept.length > MAX_KEPT) kept.shift()
+  },
+  setUserProperty() {},
+}
+
+async function findSender(): Promise<AnalyticsSender> {
+  if (!SETTINGS.firebase.measurementId || !('document' in globalThis)) return memory
+  const { sendToGoogleAnalytics } = await import('../cloud/firebase')
+  return sendToGoogleAnalytics(SETTINGS.firebase)
+}
+
+let choice: Choice = 'unknown'
+let starting: Promise<void> | null = null
+let sender: AnalyticsSender | null = null
+let currentScreen: string | null = null
+let startedAt: number | null = null
+/** What happened before the player's choice was read. */
+let waiting: Send[] = []
+
+function send(what: string, run: Send) {
+  if (choice === 'refused') return
+  if (!sender) {
+    waiting.push(run)
+    return
+  }
+  try {
+    run(sender)
+  } catch (error) {
+    Logger.error(TAG, `Failed to track ${what}`, error)
+  }
+}
+
+async function start() {
+  const stored = await StorageService.get<{ enabled?: boolean }>(KEY)
+  choice = stored?.enabled === false ? 'refused' : 'allowed'
+  try {
+    const found = choice === 'allowed' ? await findSender() : memory
+    await found.setCollectionEnabled(choice === 'allowed')
+    sender = found
+    startedAt = Date.now()
+    Logger.info(TAG, `Initialized (enabled: ${choice === 'allowed'})`)
+    AnalyticsManager.track('app_open', { is_first_session: stored === null })
+  } catch (error) {
+    Logger.error(TAG, 'Failed to initialize', error)
+    sender = memory
+  }
+  const early = waiting
+  waiting = []
+  for (const run of early) send('an early event', run)
+}
+
+/** Counts how the app is used, unless the player has said no. */
+export const AnalyticsManager = {
+  initialize(): Promise<void> {
+    starting ??= start()
+    return starting
+  },
+  track(name: string, parameters: EventParameters = {}) {
+    if (!name) Logger.warn(TAG, 'Invalid event name:', name)
+    else send(name, to => to.logEvent(name, { ...parameters, timestamp: Date.now() }))
+  },
+  trackScreenView(name: string, screenClass = name) {
+    if (choice === 'refused' || name === currentScreen) return
+    currentScreen = name
+    send(name, to => to.logEvent('screen_view', { screen_name: name, screen_class: screenClass }))
+  },
+  setUserProperty: (name: string, value: string) => send(name, to => to.setUserProperty(name, value)),
+  async setEnabled(isEnabled: boolean): Promise<void> {
+    choice = isEnabled ? 'allowed' : 'refused'
+    await StorageService.set(KEY, { enabled: isEnabled })
+    try {
+      if (isEnabled) sender = await findSender()
+      await sender?.setCollectionEnabled(isEnabled)
+      if (isEnabled) AnalyticsManager.track('analytics_opt_in')
+    } catch (error) {
+      Logger.error(TAG, 'Failed to update collection setting', error)
+    }
+  },
+  getEnabled: () => choice !== 'refused',
+  getSessionDuration: () => startedAt && Date.now() - startedAt,
+  resetCurrentScreen() {
+    currentScreen = null
+  },
+  getKeptEvents: () => [...kept],
+}

@@ -1,0 +1,47 @@
+import { SETTINGS } from '@/platform/build'
+import { StorageService } from '../../storage/StorageService'
+import { CloudTime, type Fields } from '../types'
+
+export type Collections = Record<string, Record<string, Fields>>
+
+const FIRST_START_KEY = 'firstStart'
+const DAY_MS = 86_400_000
+
+const host = () => SETTINGS.beatsUrl || (globalThis.location?.origin ?? '')
+const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null
+/** Addresses in the shipped content lie beside the beats. */
+const isOwnAddress = (text: string) => /^(beats|artists)\/[\w-]+\.\w+$/.test(text)
+
+/** Midnight of the day on which the app was first opened: the content's dates count from it. */
+async function firstDay(): Promise<number> {
+  const stored = await StorageService.get<number>(FIRST_START_KEY)
+  const day = stored ?? Math.floor(Date.now() / DAY_MS) * DAY_MS
+  if (stored === null) await StorageService.set(FIRST_START_KEY, day)
+  return day
+}
+
+function complete(value: unknown, day: number): unknown {
+  if (typeof value === 'string') return isOwnAddress(value) ? `${host()}/${value}` : value
+  if (Array.isArray(value)) return value.map(item => complete(item, day))
+  if (!isRecord(value)) return value
+  if (typeof value.$day === 'number') return CloudTime.fromMs(day + value.$day * DAY_MS)
+  return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, complete(field, day)]))
+}
+
+const byId = (documents: readonly { id: string }[]) =>
+  Object.fromEntries(documents.map(document => [document.id, { ...document }]))
+
+/** What a new app knows before anybody has changed anything. */
+export async function loadStarterContent(): Promise<Collections> {
+  const [day, content, wordLists, patterns] = await Promise.all([
+    firstDay(),
+    import('../../../../data/starter-content.json'),
+    import('../../../../data/wordLists/word-lists.json'),
+    import('../../../../data/patterns/rhyme-patterns.json'),
+  ])
+  return {
+    ...(complete(content.default, day) as Collections),
+    wordListsV2: byId(wordLists.default as { id: string }[]),
+    patterns: byId(patterns.default as { id: string }[]),
+  }
+}

@@ -1,0 +1,12 @@
+import { getAnalytics, logEvent, setAnalyticsCollectionEnabled, setUserProperties } from 'firebase/analytics'
+import { getApp, getApps, initializeApp } from 'firebase/app'
+import type { AnalyticsSender } from '../../analytics/types'
+
+export function sendToGoogleAnalytics(settings: Record<string, string>): AnalyticsSender {
+  const analytics = getAnalytics(getApps().length ? getApp() : initializeApp(settings))
+  return {
+    setCollectionEnabled: async isEnabled => setAnalyticsCollectionEnabled(analytics, isEnabled),
+    logEvent: (name, parameters) => logEvent(analytics, name, parameters),
+    setUserProperty: (name, value) => setUserProperties(analytics, { [name]: value }),
+  }
+}

@@ -1,0 +1,38 @@
+import { type Cloud, CloudTime, DELETE_FIELD, SERVER_TIME } from './types'
+
+/** What every backend must do, whoever provides it. */
+export function testCloudContract(connect: () => Promise<Cloud>) {
+  const collection = 'announcements'
+
+  test('documents are written together, merged, listed and deleted', async () => {
+    const cloud = await connect()
+    const time = new CloudTime(1_700_000_000, 5_000_000)
+    await cloud.commit([
+      { kind: 'set', collection, id: 'one', fields: { title: 'One', tags: ['a'], releaseDate: time } },
+      { kind: 'set', collection, id: 'two', fields: { title: 'Two', updatedAt: SERVER_TIME } },
+    ])
+    await cloud.commit([
+      { kind: 'set', collection, id: 'one', fields: { title: DELETE_FIELD, priority: 1 }, merge: true },
+    ])
+    expect(await cloud.get(collection, 'one')).toEqual({
+      id: 'one',
+      fields: { tags: ['a'], releaseDate: time, priority: 1 },
+    })
+    const two = await cloud.get(collection, 'two')
+    expect(two?.fields.updatedAt).toBeInstanceOf(CloudTime)
+
+    await cloud.commit([{ kind: 'delete', collection, id: 'two' }])
+    expect(await cloud.get(collection, 'two')).toBeNull()
+    expect((await cloud.list(collection)).map(({ id }) => id)).toEqual(['one'])
+    await cloud.commit([{ kind: 'delete', collection, id: 'one' }])
+  })
+
+  test('an anonymous user is signed in, deleted and replaced by another', async () => {
+    const cloud = await connect()
+    const first = await cloud.signInAnonymously()
+    expect(await cloud.restoreUser()).toEqual(first)
+    await cloud.deleteUser()
+    expect(await cloud.restoreUser()).toBeNull()
+    expect((await cloud.signInAnonymously()).uid).not.toBe(first.uid)
+  })
+}

@@ -1,0 +1,74 @@
+import { withTimeLimit } from '@/platform/clock'
+import { getCloud } from '../cloud/getCloud'
+import type { CloudDocument } from '../cloud/types'
+import { Logger } from '../log/Logger'
+import { ContentCacheStore } from './ContentCacheStore'
+
+const TAG = '[FirestoreService]'
+const READ_LIMIT_MS = 5000
+const FRESH_MS = 3_600_000
+
+export const timed = <T>(operation: string, work: Promise<T>): Promise<T> =>
+  withTimeLimit(work, READ_LIMIT_MS, `${operation} timed out after ${READ_LIMIT_MS}ms`)
+
+export async function readCollection<T>(
+  operation: string,
+  collection: string,
+  toRecord: (document: CloudDocument) => T,
+): Promise<T[]> {
+  const reading = getCloud().then(cloud => cloud.list(collection))
+  return (await timed(operation, reading)).map(toRecord)
+}
+
+interface Options<T> {
+  operation: string
+  collection: string
+  cacheKey: string
+  /** What the log calls the records. */
+  noun: string
+  toRecord: (document: CloudDocument) => T
+  /** An empty list is an answer too, and no answer is an empty list. */
+  mayBeEmpty?: boolean
+}
+
+/** A collection of the cloud whose last answer is kept on the device. */
+export class CachedList<T> {
+  constructor(private readonly options: Options<T>) {}
+
+  /** From the cloud; when it does not answer, what was kept, however old. */
+  fetch = async (): Promise<T[]> => {
+    const { operation, collection, cacheKey, noun, toRecord, mayBeEmpty } = this.options
+    try {
+      const records = await readCollection(operation, collection, toRecord)
+      Logger.info(TAG, `Fetched ${records.length} ${noun} from Firestore`)
+      await ContentCacheStore.write(cacheKey, records)
+      return records
+    } catch (error) {
+      Logger.error(TAG, `Error fetching ${noun}`, error)
+      const cached = await this.getCached()
+      if (cached?.length) {
+        Logger.info(TAG, `Returning ${cached.length} cached ${noun}`)
+        return cached
+      }
+      if (mayBeEmpty) return []
+      throw error
+    }
+  }
+
+  /** What was kept, while it is younger than an hour. */
+  fetchWithCache = async (isForced = false): Promise<T[]> => {
+    const { cacheKey, noun, mayBeEmpty } = this.options
+    if (!isForced) {
+      const { value, timestamp } = await ContentCacheStore.read<T[]>(cacheKey)
+      if (value && Date.now() - timestamp < FRESH_MS && (value.length > 0 || mayBeEmpty)) {
+        Logger.info(TAG, `Using cached ${noun} (${value.length})`)
+        return value
+      }
+    }
+    return this.fetch()
+  }
+
+  getCached = async (): Promise<T[] | null> =>
+    (await ContentCacheStore.read<T[]>(this.options.cacheKey)).value
+  clear = () => ContentCacheStore.remove(this.options.cacheKey)
+}

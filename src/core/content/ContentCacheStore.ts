@@ -1,0 +1,74 @@
+import { deleteJson, jsonInfo, readJson, writeJson } from '../files/jsonFiles'
+import { Logger } from '../log/Logger'
+import { messageOf } from '../providers/ProviderManager'
+
+const TAG = '[ContentCacheStore]'
+
+interface CacheEnvelope {
+  v: 1
+  timestamp: number
+  count: number
+  data?: unknown
+}
+
+const pathOf = (key: string) => `contentCache/${key}.json`
+const countOf = (data: unknown) => (Array.isArray(data) ? data.length : data === undefined ? 0 : 1)
+
+/** Sends what goes wrong with the cached content to the log. */
+export const CacheDiagnostics = {
+  reportCacheFailure(key: string, phase: 'write' | 'verify' | 'read', error = 'unknown') {
+    Logger.error('[CacheDiagnostics]', `cache ${phase} failed: ${key} — ${error}`)
+  },
+  reportCacheStats(key: string, { bytes = 0, count = 0, ok = true }) {
+    Logger.info('[CacheDiagnostics]', `cache ${key}: ok=${ok} bytes=${bytes} count=${count}`)
+  },
+}
+
+/** The last lists that came from the cloud, each in a file. No operation rejects. */
+export const ContentCacheStore = {
+  async write(key: string, data: unknown) {
+    const envelope: CacheEnvelope = { v: 1, timestamp: Date.now(), count: countOf(data), data }
+    try {
+      const bytes = await writeJson(pathOf(key), envelope)
+      const written = await readJson<CacheEnvelope>(pathOf(key))
+      if (written?.count === envelope.count) return { ok: true, bytes }
+      const error = written
+        ? `count mismatch (wrote ${envelope.count}, read ${written.count})`
+        : 'read-back returned nothing'
+      CacheDiagnostics.reportCacheFailure(key, 'verify', error)
+      return { ok: false, bytes, error }
+    } catch (failure) {
+      const error = messageOf(failure)
+      CacheDiagnostics.reportCacheFailure(key, 'write', error)
+      return { ok: false, bytes: 0, error }
+    }
+  },
+  async read<T>(key: string): Promise<{ value: T | null; timestamp: number; count: number }> {
+    try {
+      const envelope = await readJson<CacheEnvelope>(pathOf(key))
+      const { data = null, timestamp = 0, count = 0 } = envelope ?? {}
+      return { value: data as T | null, timestamp, count }
+    } catch (error) {
+      CacheDiagnostics.reportCacheFailure(key, 'read', messageOf(error))
+      return { value: null, timestamp: 0, count: 0 }
+    }
+  },
+  async remove(key: string): Promise<boolean> {
+    try {
+      await deleteJson(pathOf(key))
+      return true
+    } catch (error) {
+      Logger.warn(TAG, `remove failed for ${key}`, { error: messageOf(error) })
+      return false
+    }
+  },
+  async stat(key: string) {
+    try {
+      const { exists, size } = await jsonInfo(pathOf(key))
+      const envelope = exists ? await readJson<CacheEnvelope>(pathOf(key)).catch(() => null) : null
+      return { exists, bytes: size, timestamp: envelope?.timestamp ?? 0, count: envelope?.count ?? 0 }
+    } catch {
+      return null
+    }
+  },
+}

@@ -1,0 +1,142 @@
+import { getCloud } from '../cloud/getCloud'
+import type { Fields } from '../cloud/types'
+import { Logger } from '../log/Logger'
+import { messageOf } from '../providers/ProviderManager'
+import type { ArtistRecord, BeatRecord } from '../records'
+import { StorageService } from '../storage/StorageService'
+import type { WordList } from '../wordLists'
+import { CachedList, readCollection, timed } from './CachedList'
+import { CacheDiagnostics, ContentCacheStore } from './ContentCacheStore'
+
+const TAG = '[FirestoreService]'
+
+export type StoredRecord = Fields & { id: string }
+
+const beats = new CachedList<BeatRecord>({
+  operation: 'fetchBeatCatalog',
+  collection: 'beats',
+  cacheKey: 'beatCatalog',
+  noun: 'beats',
+  toRecord: ({ id, fields }) => ({ ...fields, beatId: id }),
+})
+const wordLists = new CachedList<WordList>({
+  operation: 'fetchWordLists',
+  collection: 'wordListsV2',
+  cacheKey: 'wordListsV2',
+  noun: 'word lists',
+  toRecord: ({ id, fields }) => ({ ...fields, id }) as WordList,
+})
+const patterns = new CachedList<StoredRecord>({
+  operation: 'fetchPatterns',
+  collection: 'patterns',
+  cacheKey: 'patterns',
+  noun: 'patterns',
+  toRecord: ({ id, fields }) => ({ id, ...fields }),
+})
+const announcements = new CachedList<StoredRecord>({
+  operation: 'fetchAnnouncements',
+  collection: 'announcements',
+  cacheKey: 'announcements',
+  noun: 'announcements',
+  toRecord: ({ id, fields }) => ({ id, ...fields }),
+})
+const systemMessages = new CachedList<StoredRecord>({
+  operation: 'fetchSystemMessages',
+  collection: 'systemMessages',
+  cacheKey: 'systemMessages',
+  noun: 'system messages',
+  toRecord: ({ id, fields }) => ({ id, ...fields }),
+  mayBeEmpty: true,
+})
+
+const CACHE_KEYS = ['beatCatalog', 'wordListsV2', 'patterns', 'announcements', 'systemMessages']
+/** Where an earlier version kept the same lists. */
+const LEGACY_KEYS = ['wordListsCache', 'beatCatalogCache', 'patternsCache', 'announcementsCache'].flatMap(
+  key => [key, `${key}Timestamp`],
+)
+
+const textList = (value: unknown): string[] => (Array.isArray(value) ? value : [])
+
+async function fetchGenresMoodsMaster(): Promise<{ genres: string[]; moods: string[] }> {
+  try {
+    const reading = getCloud().then(cloud => cloud.get('genresMoods', 'master'))
+    const master = await timed('fetchGenresMoodsMaster', reading)
+    return { genres: textList(master?.fields.genres), moods: textList(master?.fields.moods) }
+  } catch (error) {
+    Logger.error(TAG, 'Error fetching genresMoods master', error)
+    return { genres: [], moods: [] }
+  }
+}
+
+async function getBeatById(beatId: string): Promise<BeatRecord | null> {
+  try {
+    const found = await timed(
+      'getBeatById',
+      getCloud().then(cloud => cloud.get('beats', beatId)),
+    )
+    if (!found) Logger.warn(TAG, `Beat not found: ${beatId}`)
+    return found && { ...found.fields, beatId }
+  } catch (error) {
+    Logger.error(TAG, `Error fetching beat ${beatId}`, error)
+    return null
+  }
+}
+
+async function reportCaches() {
+  for (const key of CACHE_KEYS) {
+    const stat = await ContentCacheStore.stat(key)
+    CacheDiagnostics.reportCacheStats(key, { ...stat, ok: stat?.exists ?? false })
+  }
+  await Promise.all(LEGACY_KEYS.map(key => StorageService.remove(key)))
+}
+
+/** Fetches ahead what the screens will ask for. Never rejects. */
+async function prefetchAllContent(): Promise<Record<string, number | string>> {
+  Logger.info(TAG, 'Prefetching all Firebase content...')
+  const startedAt = Date.now()
+  const work = { beats, wordLists, patterns }
+  const summary = await Promise.all(
+    Object.entries(work).map(async ([name, list]) => {
+      try {
+        return [name, (await list.fetchWithCache()).length]
+      } catch (error) {
+        Logger.warn(TAG, `Prefetch failed: ${name}`, messageOf(error))
+        return [name, `FAILED: ${messageOf(error)}`]
+      }
+    }),
+  )
+  Logger.info(TAG, `Prefetch complete in ${Date.now() - startedAt}ms`, JSON.stringify(summary))
+  await reportCaches()
+  return Object.fromEntries(summary)
+}
+
+/** Reads the app's content: from the cloud with a time limit, or from what was kept of it. */
+export const FirestoreService = {
+  fetchBeatCatalog: beats.fetch,
+  fetchBeatCatalogWithCache: beats.fetchWithCache,
+  getCachedBeatCatalog: beats.getCached,
+  clearCache: beats.clear,
+  fetchWordLists: wordLists.fetch,
+  fetchWordListsWithCache: wordLists.fetchWithCache,
+  getCachedWordLists: wordLists.getCached,
+  clearWordListsCache: wordLists.clear,
+  fetchPatterns: patterns.fetch,
+  fetchPatternsWithCache: patterns.fetchWithCache,
+  getCachedPatterns: async () => (await patterns.getCached()) ?? [],
+  clearPatternsCache: patterns.clear,
+  fetchAnnouncements: announcements.fetch,
+  fetchAnnouncementsWithCache: announcements.fetchWithCache,
+  getCachedAnnouncements: announcements.getCached,
+  fetchSystemMessages: systemMessages.fetch,
+  fetchSystemMessagesWithCache: systemMessages.fetchWithCache,
+  getCachedSystemMessages: systemMessages.getCached,
+  fetchArtists: () =>
+    readCollection(
+      'fetchArtists',
+      'artists',
+      ({ id, fields }) => ({ artistId: id, ...fields }) as ArtistRecord,
+    ),
+  fetchGenresMoodsMaster,
+  getBeatById,
+  prefetchAllContent,
+}

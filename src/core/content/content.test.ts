@@ -1,0 +1,91 @@
+import { embeddedCloud } from '../cloud/embedded'
+import { getCloud } from '../cloud/getCloud'
+import { Logger } from '../log/Logger'
+import { StorageService } from '../storage/StorageService'
+import { ArtistService } from './ArtistService'
+import { FirestoreService } from './FirestoreService'
+import { isNewRelease, isVisibleToViewer, normalizeReleaseDate } from './visibility'
+
+const HOUR_MS = 3_600_000
+
+beforeEach(async () => {
+  Logger.disableConsole()
+  jest.useFakeTimers({ now: new Date('2026-05-10T12:00:00Z'), doNotFake: ['queueMicrotask', 'setImmediate'] })
+  embeddedCloud.weather.isOffline = false
+  await StorageService.set('firstStart', Date.parse('2026-05-10'))
+  await Promise.all([FirestoreService.clearCache(), FirestoreService.clearPatternsCache()])
+})
+
+test('a list comes from the cloud, then from the device, and survives the network', async () => {
+  const beats = await FirestoreService.fetchBeatCatalogWithCache()
+  expect(beats.length).toBeGreaterThanOrEqual(12)
+  const list = jest.spyOn(embeddedCloud, 'list')
+  expect(await FirestoreService.fetchBeatCatalogWithCache()).toHaveLength(beats.length)
+  expect(list).not.toHaveBeenCalled()
+
+  jest.setSystemTime(Date.now() + 48 * HOUR_MS)
+  embeddedCloud.weather.isOffline = true
+  expect(await FirestoreService.fetchBeatCatalogWithCache()).toHaveLength(beats.length)
+  expect(list).toHaveBeenCalledTimes(1)
+})
+
+test('without network and without anything kept, a list fails and a single record is none', async () => {
+  embeddedCloud.weather.isOffline = true
+  await expect(FirestoreService.fetchPatternsWithCache()).rejects.toThrow('cannot be reached')
+  expect(await FirestoreService.getBeatById('ZLT007')).toBeNull()
+  expect(await FirestoreService.fetchSystemMessagesWithCache()).toEqual([])
+  expect(await ArtistService.getArtistForBeat('ZLT007')).toBeNull()
+  expect((await FirestoreService.prefetchAllContent()).beats).toMatch(/^FAILED: /)
+})
+
+test('a cloud that does not answer is given up after five seconds', async () => {
+  await getCloud()
+  jest.spyOn(embeddedCloud, 'list').mockReturnValue(new Promise(() => {}))
+  const read = FirestoreService.fetchPatterns()
+  const outcome = expect(read).rejects.toThrow('fetchPatterns timed out after 5000ms')
+  await jest.advanceTimersByTimeAsync(5000)
+  await outcome
+})
+
+test('artists are read once, also when they are asked for twice at once', async () => {
+  const get = jest.spyOn(embeddedCloud, 'get')
+  const [first, second] = await Promise.all(['ZLT007', 'ZLT001'].map(ArtistService.getArtistForBeat))
+  expect(first?.artistName).toBe('Zaltor Beats')
+  expect(second).toBe(first)
+  expect(get).toHaveBeenCalledTimes(1)
+  expect(ArtistService.getCachedArtistImageForBeat('ZLT007')).toMatch(/^data:image/)
+})
+
+const player = {
+  isDev: false,
+  appVersion: '1.3.9',
+  maxKnownSchemaVersion: 2,
+  now: new Date('2026-05-10T12:00:00Z'),
+}
+
+test.each([
+  ['a public item', { publicList: true }, true, true],
+  ['a private one', { publicList: false, ownerId: 'system' }, false, true],
+  ['one in the trash', { publicList: true, deletedAt: '2026-01-01' }, false, false],
+  ['a newer schema', { publicList: true, schemaVersion: 3 }, false, false],
+  ['a newer app', { publicList: true, minAppVersion: '1.10' }, false, false],
+  ['a beta of a version that is there', { publicList: true, minAppVersion: '1.3.9-beta' }, true, true],
+  [
+    'tomorrow',
+    { publicList: true, releaseDate: { seconds: player.now.getTime() / 1000 + 60 } },
+    false,
+    false,
+  ],
+])('%s', (_, item, forPlayers, forDevelopers) => {
+  expect(isVisibleToViewer(item, player)).toBe(forPlayers)
+  expect(isVisibleToViewer(item, { ...player, isDev: true })).toBe(forDevelopers)
+})
+
+test('a release is new for three days, in whatever form its date comes', () => {
+  const { now } = player
+  expect(isNewRelease('2026-05-07T12:00:01Z', now)).toBe(true)
+  expect(isNewRelease('2026-05-07T12:00:00Z', now)).toBe(false)
+  expect(isNewRelease(now.getTime(), now)).toBe(false)
+  expect(normalizeReleaseDate({ toDate: () => now })).toBe(now)
+  expect(normalizeReleaseDate('soon')).toBeNull()
+})

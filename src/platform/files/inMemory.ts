@@ -1,0 +1,25 @@
+import type { Files } from './types'
+
+const documentDirectory = 'memory:///'
+const contents = new Map<string, string>()
+
+/** For unit tests, in place of the device. */
+export const files: Files = {
+  documentDirectory,
+  info: async uri => ({ exists: contents.has(uri), uri, size: contents.get(uri)?.length ?? 0 }),
+  readText: async uri => contents.get(uri) ?? null,
+  async writeText(uri, text) {
+    contents.set(uri, text)
+  },
+  bytes: async uri => new TextEncoder().encode(contents.get(uri) ?? '').buffer as ArrayBuffer,
+  async copy(from, to) {
+    contents.set(to, contents.get(from) ?? `copy of ${from}`)
+  },
+  async download(url, uri) {
+    contents.set(uri, `download of ${url}`)
+  },
+  async remove(uri) {
+    for (const key of contents.keys()) if (key === uri || key.startsWith(`${uri}/`)) contents.delete(key)
+  },
+  playableUrl: async uri => ({ url: uri, release() {} }),
+}
