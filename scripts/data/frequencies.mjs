@@ -93,13 +93,12 @@ const withS = word => {
   return /(s|x|z|ch|sh|[^aeiou]o)$/.test(word) ? `${word}es` : `${word}s`
 }
 /** "Stop" doubles its last letter, "make" drops its e, "try" turns its y into i. */
-const stems = word =>
-  [
-    word,
-    word + word.at(-1),
-    ...(word.endsWith('e') ? [word.slice(0, -1)] : []),
-    ...(/[^aeiou]y$/.test(word) ? [`${word.slice(0, -1)}i`] : []),
-  ].filter(stem => /[aeiouy]/.test(stem))
+function stems(word) {
+  if (/^[^aeiou]*[aeiou][^aeiouwxy]$/.test(word)) return [word + word.at(-1)]
+  if (/[^aeiou]y$/.test(word)) return [word, `${word.slice(0, -1)}i`]
+  const stem = word.endsWith('e') ? word.slice(0, -1) : word + word.at(-1)
+  return /[aeiouy]/.test(stem) ? [word, stem] : [word]
+}
 const REGULAR_FORMS = {
   noun: word => [withS(word)],
   verb: word => [

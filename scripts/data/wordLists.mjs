@@ -43,6 +43,9 @@ function consonantsBefore(phonemes, end) {
 const withOwnSound = words =>
   words.filter((word, i) => words.findIndex(({ onset }) => onset === word.onset) === i)
 
+const textOf = words => words.map(({ word }) => word).join(' ')
+
+/** Families stay short texts: as objects, thousands of words would hold up the page when they are read. */
 function toWordList({ id, name, description, tags, wordListType = 'Themes', difficulty = 1 }, families) {
   return {
     id,
@@ -58,7 +61,7 @@ function toWordList({ id, name, description, tags, wordListType = 'Themes', diff
     createdAt: WRITTEN_AT,
     updatedAt: WRITTEN_AT,
     releaseDate: WRITTEN_AT,
-    words: families.flatMap((family, i) => family.map(entry => ({ ...entry, familyId: i + 1 }))),
+    families,
   }
 }
 
@@ -85,10 +88,7 @@ function makeFamilyList(settings, { families }) {
     .map(family => withOwnSound(family).slice(0, largestFamily))
     .filter(family => family.length >= smallestFamily)
     .sort((a, b) => b.length - a.length)
-  return toWordList(
-    settings,
-    chosen.map(family => family.map(({ word }) => ({ word }))),
-  )
+  return toWordList(settings, chosen.map(textOf))
 }
 
 /** A list of chosen keywords: what rhymes with them is offered as an answer but never drawn. */
@@ -103,10 +103,7 @@ function makeKeywordList(settings, { familyOf }) {
     if (drawn.length - 1 + rhymes.length < RHYMES_NEEDED) {
       throw new Error(`${settings.name}: "${drawn}" has too few rhymes`)
     }
-    return [
-      ...drawn.map(word => ({ word })),
-      ...rhymes.slice(0, RHYMES_OF_KEYWORDS).map(({ word }) => ({ word, rhymeRole: 'favored' })),
-    ]
+    return `${drawn.join(' ')}/${textOf(rhymes.slice(0, RHYMES_OF_KEYWORDS))}`
   })
   return toWordList(settings, families)
 }

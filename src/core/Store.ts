@@ -2,8 +2,8 @@ import { callSafely } from './callSafely'
 import { Logger } from './log/Logger'
 
 /** What a manager is made of: a state that is replaced on every change, and whoever follows it. */
-export abstract class Store<State extends object> {
-  private readonly listeners = new Set<(state: State) => void>()
+export abstract class Store<State> {
+  protected readonly listeners = new Set<(state: State) => void>()
 
   constructor(
     protected readonly tag: string,
@@ -23,7 +23,11 @@ export abstract class Store<State extends object> {
   }
 
   protected change(next: Partial<State>): void {
-    this.state = { ...this.state, ...next }
+    this.setState({ ...this.state, ...next })
+  }
+
+  protected setState(state: State): void {
+    this.state = state
     this.tell()
   }
 

@@ -1,5 +1,6 @@
 // What every part of the app stands on: logging, events, storage, preferences, shared records. No React.
 export { AnalyticsManager } from './analytics/AnalyticsManager'
+export { loadBuiltInWordLists } from './builtInWordLists'
 export { callSafely } from './callSafely'
 export { AuthService } from './cloud/AuthService'
 export { CloudTime } from './cloud/types'

@@ -33,6 +33,7 @@ export {
 } from './patterns/GamePatternService'
 export { PatternBuilder } from './patterns/PatternBuilder'
 export { BasePatternProvider, PatternManager, type PatternManagerState } from './patterns/PatternManager'
+export { preparePatterns } from './patterns/preparePatterns'
 export type { PatternTemplateConfig, TemplateSlot } from './patterns/templates'
 export type { GamePattern, PatternSlot, RhymePattern, RhymePatternBeat } from './patterns/types'
 export {

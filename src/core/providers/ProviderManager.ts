@@ -1,6 +1,6 @@
-import { callSafely } from '../callSafely'
 import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
+import { Store } from '../Store'
 import type { BaseProvider } from './BaseProvider'
 
 export interface ProviderInfo {
@@ -13,7 +13,6 @@ export interface ProviderInfo {
 type Served = 'RHYME' | 'KEYWORD' | 'PATTERN'
 
 interface Settings<P> {
-  tag: string
   /** What the providers serve: it begins the names of the manager's events. */
   serves: Served
   /** What every provider must be able to do. */
@@ -21,20 +20,27 @@ interface Settings<P> {
 }
 
 /** Keeps providers in the order in which they are asked, starts them and tells listeners of changes. */
-export abstract class ProviderManager<P extends BaseProvider, State> {
+export abstract class ProviderManager<P extends BaseProvider, State> extends Store<State> {
   protected providers: readonly P[] = []
   protected isInitialized = false
-  protected readonly listeners = new Set<(state: State) => void>()
   private failed: readonly P[] = []
   private starting?: Promise<void>
   private retrying?: Promise<unknown>
 
-  constructor(private readonly settings: Settings<P>) {}
+  constructor(
+    tag: string,
+    state: State,
+    private readonly settings: Settings<P>,
+  ) {
+    super(tag, state)
+  }
 
-  abstract getState(): State
+  /** What listeners are to know now. */
+  protected abstract describe(): State
 
   registerProvider(provider: P): void {
-    const { tag, operation, serves } = this.settings
+    const { tag, settings } = this
+    const { operation, serves } = settings
     if (!provider?.name || typeof provider[operation] !== 'function') {
       Logger.error(tag, `Invalid provider - must have name and ${operation} method`)
       return
@@ -56,16 +62,28 @@ export abstract class ProviderManager<P extends BaseProvider, State> {
     provider.destroy()
     this.providers = this.providers.filter(other => other !== provider)
     this.failed = this.failed.filter(other => other !== provider)
-    Logger.info(this.settings.tag, 'Provider unregistered', { name })
+    Logger.info(this.tag, 'Provider unregistered', { name })
   }
 
   initialize(): Promise<void> {
     if (this.isInitialized) {
-      Logger.warn(this.settings.tag, 'Already initialized')
+      Logger.warn(this.tag, 'Already initialized')
       return Promise.resolve()
     }
     this.starting ??= this.start()
     return this.starting
+  }
+
+  /** Registers the providers that are missing, by name, and resolves once all have started. */
+  async ensure(providers: Readonly<Record<string, () => P>>): Promise<void> {
+    for (const [name, make] of Object.entries(providers)) {
+      if (!this.getProviderByName(name)) this.registerProvider(make())
+    }
+    if (!this.isInitialized) await this.initialize()
+    const late = this.providers.filter(provider => !provider.isAvailable() && !this.failed.includes(provider))
+    if (late.length === 0) return
+    await this.startProviders(late)
+    this.setState(this.describe())
   }
 
   destroy(): void {
@@ -74,19 +92,13 @@ export abstract class ProviderManager<P extends BaseProvider, State> {
         provider.destroy()
       } catch (failure) {
         const error = messageOf(failure)
-        Logger.error(this.settings.tag, `Error destroying ${provider.name}`, { error })
+        Logger.error(this.tag, `Error destroying ${provider.name}`, { error })
       }
     }
     this.providers = []
     this.failed = []
-    this.listeners.clear()
+    this.dropListeners()
     this.isInitialized = false
-  }
-
-  subscribe(listener: (state: State) => void): () => void {
-    this.listeners.add(listener)
-    listener(this.getState())
-    return () => this.listeners.delete(listener)
   }
 
   getProviders(): ProviderInfo[] {
@@ -119,19 +131,11 @@ export abstract class ProviderManager<P extends BaseProvider, State> {
     await this.retrying
   }
 
-  protected notify(): void {
-    if (this.listeners.size === 0) return
-    const state = this.getState()
-    const onError = (failure: unknown) =>
-      Logger.error(this.settings.tag, 'Error in listener callback', { error: messageOf(failure) })
-    for (const listener of this.listeners) callSafely(listener, onError, state)
-  }
-
   private async start(): Promise<void> {
     const providers = await this.startProviders(this.providers)
     this.isInitialized = true
     this.starting = undefined
-    this.notify()
+    this.setState(this.describe())
     EventBus.emit(`${this.settings.serves}_MANAGER_INITIALIZED`, { providers })
   }
 
@@ -146,7 +150,7 @@ export abstract class ProviderManager<P extends BaseProvider, State> {
         starts.push({ name, success: true })
       } catch (failure) {
         const error = messageOf(failure)
-        Logger.error(this.settings.tag, `Failed to initialize ${name}`, { error })
+        Logger.error(this.tag, `Failed to initialize ${name}`, { error })
         failed.add(provider)
         starts.push({ name, success: false, error })
       }

@@ -1,4 +1,4 @@
-import { EventBus, Logger } from '@/core'
+import { EventBus, Logger, Store } from '@/core'
 import { applyFillMode } from './applyFillMode'
 import type { FillMode } from './fillModes'
 import { PatternBuilder } from './PatternBuilder'
@@ -40,20 +40,23 @@ interface Words {
 
 const noWords = (): Words => ({ slots: [], startBar: 1, endBar: 0, chunks: 0, shown: new Set() })
 
-type Listener = (window: PatternWindow) => void
+const INITIAL_CONFIG: DynamicPatternConfig = {
+  rhymeScheme: 'AABB',
+  fillMode: 'setup-punchline',
+  patternId: null,
+  firebasePattern: null,
+}
 
 /** Supplies tap play with words without end, a few bars ahead of the clock. */
-class DynamicPatterns {
-  private config: DynamicPatternConfig = {
-    rhymeScheme: 'AABB',
-    fillMode: 'setup-punchline',
-    patternId: null,
-    firebasePattern: null,
-  }
+class DynamicPatterns extends Store<PatternWindow> {
+  private config = INITIAL_CONFIG
   private words = noWords()
   private generation?: Promise<void>
   private isTapMode = false
-  private readonly listeners = new Set<Listener>()
+
+  constructor() {
+    super(TAG, { startBar: 1, endBar: 0, slotCount: 0, config: INITIAL_CONFIG })
+  }
 
   configure(settings: Partial<DynamicPatternConfig>): void {
     const previous = this.config
@@ -69,7 +72,7 @@ class DynamicPatterns {
     if (this.words.endBar < bar + LOOK_AHEAD_BARS) {
       await this.generate(bar + LOOK_AHEAD_BARS)
       this.dropOldBars(bar)
-      this.notify()
+      this.setState(this.getWindow())
     } else this.dropOldBars(bar)
     const { startBar, endBar, slotCount } = this.getWindow()
     return { startBar, endBar, slotCount }
@@ -79,7 +82,7 @@ class DynamicPatterns {
     while (this.generation !== undefined) await settled(this.generation)
     this.words = noWords()
     await this.generate(count)
-    this.notify()
+    this.setState(this.getWindow())
     return this.getWindow()
   }
 
@@ -87,7 +90,7 @@ class DynamicPatterns {
     this.words = noWords()
     this.generation = undefined
     this.config = { ...this.config, firebasePattern: null }
-    this.notify()
+    this.setState(this.getWindow())
     EventBus.emit('DYNAMIC_PATTERN_RESET')
   }
 
@@ -118,12 +121,6 @@ class DynamicPatterns {
 
   isBarInWindow(bar: number): boolean {
     return bar >= this.words.startBar && bar <= this.words.endBar
-  }
-
-  subscribe(listener: Listener): () => void {
-    this.listeners.add(listener)
-    listener(this.getWindow())
-    return () => this.listeners.delete(listener)
   }
 
   private async generate(untilBar: number): Promise<void> {
@@ -167,17 +164,6 @@ class DynamicPatterns {
     if (this.isTapMode || this.words.startBar >= first) return
     this.words.slots = this.words.slots.filter(slot => slot.absoluteBar >= first)
     this.words.startBar = first
-  }
-
-  private notify(): void {
-    const window = this.getWindow()
-    for (const listener of this.listeners) {
-      try {
-        listener(window)
-      } catch (error) {
-        Logger.error(TAG, 'Listener error', { error })
-      }
-    }
   }
 }
 

@@ -1,4 +1,5 @@
 import { clock } from '@/platform/clock'
+import { GameStateManager } from '../state/GameStateManager'
 import { applyFillMode } from './applyFillMode'
 import { type FillMode, getFillModeDifficulty } from './fillModes'
 import { fillRhymePattern, fillTemplate } from './fillPattern'
@@ -35,8 +36,9 @@ export const GamePatternService = { calculateTotalBars, calculateTimingInfo, bui
 
 /** A pattern shorter than the game repeats, each time with new words. */
 async function buildGamePattern(request: GamePatternRequest): Promise<GamePattern> {
-  const { fillMode, packId, totalBars, startBar = 1 } = request
+  const { fillMode, totalBars, startBar = 1 } = request
   const layout = layoutFor(request)
+  const packId = request.rhymeScheme ? (GameStateManager.getState().packId ?? undefined) : request.packId
   const endBar = startBar + totalBars - 1
   const slots: PatternSlot[] = []
   const keywords: string[] = []

@@ -1,18 +1,18 @@
-import { EventBus, Logger } from '@/core'
+import { EventBus, Logger, Store } from '@/core'
 import { fillRhymePattern, fillTemplate, type RhymePatternBuild, type TemplateBuild } from './fillPattern'
 import { getTemplate, getTemplateIds, type PatternTemplateConfig } from './templates'
 import type { GamePattern, PatternSlot } from './types'
 
 const TAG = '[PatternBuilder]'
 
-type Listener = (pattern: GamePattern | null) => void
-
 /** Fills patterns with words, one after the other, and holds the one that the grid shows. */
-class PatternBuilderService {
-  private current: GamePattern | null = null
-  private readonly listeners = new Set<Listener>()
+class PatternBuilderService extends Store<GamePattern | null> {
   private building = false
   private lastBuild: Promise<unknown> = Promise.resolve()
+
+  constructor() {
+    super(TAG, null)
+  }
 
   buildFromTemplate(build: TemplateBuild): Promise<GamePattern> {
     const { templateId } = build
@@ -25,17 +25,17 @@ class PatternBuilderService {
   }
 
   setPattern(pattern: GamePattern): void {
-    this.change(pattern)
+    this.setState(pattern)
     EventBus.emit('PATTERN_SET', { templateId: pattern.templateId, slots: pattern.slots.length })
   }
 
   clearPattern(): void {
-    this.change(null)
+    this.setState(null)
     EventBus.emit('PATTERN_CLEARED')
   }
 
   getCurrentPattern(): GamePattern | null {
-    return this.current
+    return this.state
   }
 
   getSlotAt(bar: number, beatIndex: number): PatternSlot | null {
@@ -43,17 +43,11 @@ class PatternBuilderService {
   }
 
   getSlotsForBar(bar: number): PatternSlot[] {
-    return this.current?.slots.filter(slot => slot.absoluteBar === bar) ?? []
+    return this.state?.slots.filter(slot => slot.absoluteBar === bar) ?? []
   }
 
   getWordAt(bar: number, beatIndex: number): string | null {
     return this.getSlotAt(bar, beatIndex)?.word ?? null
-  }
-
-  subscribe(listener: Listener): () => void {
-    this.listeners.add(listener)
-    listener(this.current)
-    return () => this.listeners.delete(listener)
   }
 
   isBuilding(): boolean {
@@ -73,7 +67,7 @@ class PatternBuilderService {
       this.building = true
       try {
         const pattern = await fill()
-        this.change(pattern)
+        this.setState(pattern)
         announce(pattern)
         return pattern
       } catch (error) {
@@ -85,17 +79,6 @@ class PatternBuilderService {
     })
     this.lastBuild = build.catch(() => {}) // its caller is told; the next build goes ahead
     return build
-  }
-
-  private change(pattern: GamePattern | null): void {
-    this.current = pattern
-    for (const listener of this.listeners) {
-      try {
-        listener(pattern)
-      } catch (error) {
-        Logger.error(TAG, 'Listener error', { error })
-      }
-    }
   }
 }
 

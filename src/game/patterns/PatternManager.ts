@@ -22,7 +22,11 @@ export interface PatternManagerState {
 /** Merges the patterns of its providers: the first one to offer an id wins. */
 class PatternService extends ProviderManager<BasePatternProvider, PatternManagerState> {
   constructor() {
-    super({ tag: '[PatternManager]', serves: 'PATTERN', operation: 'getPatterns' })
+    super(
+      '[PatternManager]',
+      { isInitialized: false, isInitializing: false, providerCount: 0, patternCount: 0 },
+      { serves: 'PATTERN', operation: 'getPatterns' },
+    )
   }
 
   getPatterns(): RhymePattern[] {
@@ -54,7 +58,7 @@ class PatternService extends ProviderManager<BasePatternProvider, PatternManager
     }))
   }
 
-  override getState(): PatternManagerState {
+  protected override describe(): PatternManagerState {
     return {
       isInitialized: this.isInitialized,
       isInitializing: this.isInitializing,
@@ -64,9 +68,11 @@ class PatternService extends ProviderManager<BasePatternProvider, PatternManager
   }
 
   /** Unlike other managers this one tells a new listener nothing before the first change. */
-  override subscribe(listener: (state: PatternManagerState) => void): () => void {
+  override subscribe = (listener: (state: PatternManagerState) => void) => {
     this.listeners.add(listener)
-    return () => this.listeners.delete(listener)
+    return () => {
+      this.listeners.delete(listener)
+    }
   }
 }
 

@@ -1,4 +1,4 @@
-import { Logger, type WordList } from '@/core'
+import { Logger, loadBuiltInWordLists } from '@/core'
 import type { PackOrigin } from './heldList'
 import { WordListProvider } from './WordListProvider'
 
@@ -22,13 +22,7 @@ export class FirebaseWordListProvider extends WordListProvider {
   }
 
   override async refresh(): Promise<void> {
-    this.hold(await builtInLists())
+    this.hold(await loadBuiltInWordLists())
     Logger.info(this.tag, 'Refresh complete', this.size)
   }
-}
-
-/** Only asked for when nothing better is at hand: it is the largest of the built-in lists of words. */
-async function builtInLists(): Promise<readonly WordList[]> {
-  const { default: lists } = await import('../../../data/wordLists/word-lists.json')
-  return lists as readonly WordList[]
 }

@@ -18,7 +18,11 @@ class KeywordService extends ProviderManager<BaseKeywordProvider, KeywordManager
   private last: { query?: KeywordQuery; result?: KeywordResult } = {}
 
   constructor() {
-    super({ tag: TAG, serves: 'KEYWORD', operation: 'getKeywords' })
+    super(
+      TAG,
+      { isInitialized: false, activeProviders: [], availablePacks: [] },
+      { serves: 'KEYWORD', operation: 'getKeywords' },
+    )
   }
 
   override destroy(): void {
@@ -34,7 +38,7 @@ class KeywordService extends ProviderManager<BaseKeywordProvider, KeywordManager
     const keywords = await this.collect(query, query.count || 1)
     const result = { keywords, totalAvailable: keywords.length, generatedAt: clock.now() }
     this.last = { query, result }
-    this.notify()
+    this.setState(this.describe())
     EventBus.emit('KEYWORDS_GENERATED', { count: keywords.length, themes: query.themes })
     return result
   }
@@ -65,7 +69,7 @@ class KeywordService extends ProviderManager<BaseKeywordProvider, KeywordManager
     return false
   }
 
-  getState(): KeywordManagerState {
+  protected override describe(): KeywordManagerState {
     return {
       isInitialized: this.isInitialized,
       activeProviders: this.availableProviders.map(({ name }) => name),

@@ -1,11 +1,11 @@
 import {
   CURRENT_SCHEMA_VERSION,
-  callSafely,
   EventBus,
   isProtectedListId,
   Logger,
   MAX_KNOWN_SCHEMA_VERSION,
   StorageService,
+  Store,
   UserIdentity,
   type WordList,
 } from '@/core'
@@ -15,17 +15,16 @@ import { newListId } from './listIds'
 const TAG = '[LocalWordListStore]'
 const KEY = 'usercontent.wordlists.index'
 
-type Listener = (lists: readonly WordList[]) => void
-
 /** Keeps the player's own word lists on the device. What could not be written is not kept in memory either. */
-class WordListStore {
+class WordListStore extends Store<readonly WordList[]> {
+  /** Also those that only a newer version of the app can read. */
   private lists: readonly WordList[] = []
-  private readonly listeners = new Set<Listener>()
   private loading?: Promise<boolean>
   private lastChange: Promise<unknown> = Promise.resolve()
 
   constructor() {
-    EventBus.on('STORAGE_CLEARED', () => this.replace([]))
+    super(TAG, [])
+    EventBus.on('STORAGE_CLEARED', () => this.hold([]))
   }
 
   /** Resolves to whether the lists could be read. If not, the next call tries again. */
@@ -37,11 +36,9 @@ class WordListStore {
     return this.loading
   }
 
+  /** The lists that this version of the app can read. */
   getAll(): readonly WordList[] {
-    return this.lists.filter(({ schemaVersion }) => {
-      const version = typeof schemaVersion === 'number' ? schemaVersion : CURRENT_SCHEMA_VERSION
-      return version <= MAX_KNOWN_SCHEMA_VERSION
-    })
+    return this.state
   }
 
   getById(id: string): WordList | undefined {
@@ -50,7 +47,7 @@ class WordListStore {
 
   /** Adds a list, or replaces the one with its id. Fails with a message for the player. */
   upsert(list: Partial<WordList>): Promise<WordList> {
-    return this.change(async () => {
+    return this.inTurn(async () => {
       const ownerId = await UserIdentity.getAnonymousId()
       const id = this.idFor(list)
       if (isProtectedListId(id)) throw new Error('That name is reserved — please choose another.')
@@ -81,17 +78,11 @@ class WordListStore {
   }
 
   remove(id: string): Promise<void> {
-    return this.change(async () => {
+    return this.inTurn(async () => {
       if (!this.getById(id)) return
       await this.write(this.lists.filter(list => list.id !== id))
       Logger.info(TAG, 'Removed list', { id })
     })
-  }
-
-  subscribe(listener: Listener): () => void {
-    this.listeners.add(listener)
-    listener(this.getAll())
-    return () => this.listeners.delete(listener)
   }
 
   private async load(): Promise<boolean> {
@@ -99,13 +90,13 @@ class WordListStore {
     if (stored.kind === 'failed') return false
     const lists = stored.kind === 'value' ? stored.value?.lists : undefined
     if (stored.kind === 'value' && !Array.isArray(lists)) StorageService.keepAside(KEY)
-    this.lists = Array.isArray(lists) ? lists : []
+    this.hold(Array.isArray(lists) ? lists : [])
     Logger.info(TAG, 'Initialized', { count: this.lists.length })
     return true
   }
 
   /** One change after the other, so that each is written on top of the last that succeeded. */
-  private change<T>(make: () => Promise<T>): Promise<T> {
+  private inTurn<T>(make: () => Promise<T>): Promise<T> {
     const result = this.lastChange.then(async () => {
       const isLoaded = await this.initialize()
       if (!isLoaded) throw new Error('Your word lists could not be read from the device. Please try again.')
@@ -120,13 +111,12 @@ class WordListStore {
     if (!isWritten) {
       throw new Error('Your word lists could not be saved. Free some space on the device, then try again.')
     }
-    this.replace(lists)
+    this.hold(lists)
   }
 
-  private replace(lists: readonly WordList[]): void {
+  private hold(lists: readonly WordList[]): void {
     this.lists = lists
-    const onError = (error: unknown) => Logger.error(TAG, 'Error in listener callback', { error })
-    for (const listener of this.listeners) callSafely(listener, onError, this.getAll())
+    this.setState(lists.filter(isReadable))
   }
 
   private idFor({ id = '', name = '' }: Partial<WordList>): string {
@@ -137,3 +127,7 @@ class WordListStore {
 }
 
 export const LocalWordListStore = new WordListStore()
+
+function isReadable({ schemaVersion }: WordList): boolean {
+  return typeof schemaVersion !== 'number' || schemaVersion <= MAX_KNOWN_SCHEMA_VERSION
+}

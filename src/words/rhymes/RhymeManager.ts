@@ -35,7 +35,11 @@ class RhymeService extends ProviderManager<BaseRhymeProvider, RhymeManagerState>
   private lastResult?: StoredResult
 
   constructor() {
-    super({ tag: TAG, serves: 'RHYME', operation: 'findRhymes' })
+    super(
+      TAG,
+      { isInitialized: false, activeProviders: [], cacheSize: 0 },
+      { serves: 'RHYME', operation: 'findRhymes' },
+    )
   }
 
   override destroy(): void {
@@ -56,7 +60,7 @@ class RhymeService extends ProviderManager<BaseRhymeProvider, RhymeManagerState>
     if (cached) Logger.debug(TAG, 'Cache hit', { word })
     const result = cached ?? (await this.ask(query, key, this.cache))
     this.lastResult = result
-    this.notify()
+    this.setState(this.describe())
     const lookupTimeMs = clock.monotonicMs() - startedAt
     if (!cached) {
       const matchCount = result.totalFound
@@ -103,7 +107,7 @@ class RhymeService extends ProviderManager<BaseRhymeProvider, RhymeManagerState>
     Logger.info(TAG, 'Cache cleared')
   }
 
-  getState(): RhymeManagerState {
+  protected override describe(): RhymeManagerState {
     return {
       isInitialized: this.isInitialized,
       activeProviders: this.availableProviders.map(({ name }) => name),

@@ -1,4 +1,5 @@
 import { SETTINGS } from '@/platform/build'
+import { loadBuiltInWordLists } from '../../builtInWordLists'
 import { StorageService } from '../../storage/StorageService'
 import { CloudTime, type Fields } from '../types'
 
@@ -36,12 +37,12 @@ export async function loadStarterContent(): Promise<Collections> {
   const [day, content, wordLists, patterns] = await Promise.all([
     firstDay(),
     import('../../../../data/starter-content.json'),
-    import('../../../../data/wordLists/word-lists.json'),
+    loadBuiltInWordLists(),
     import('../../../../data/patterns/rhyme-patterns.json'),
   ])
   return {
     ...(complete(content.default, day) as Collections),
-    wordListsV2: byId(wordLists.default as { id: string }[]),
+    wordListsV2: byId(wordLists),
     patterns: byId(patterns.default as { id: string }[]),
   }
 }

@@ -1,0 +1,14 @@
+import { loadBuiltInWordLists } from './builtInWordLists'
+import { PROTECTED_LIST_IDS } from './wordLists'
+
+test('every built-in list has enough keywords, each with at least three rhymes', async () => {
+  const lists = await loadBuiltInWordLists()
+  expect(lists.map(({ id }) => id)).toEqual(expect.arrayContaining([...PROTECTED_LIST_IDS]))
+  for (const { words } of lists) {
+    const keywords = words.filter(({ rhymeRole }) => !rhymeRole)
+    expect(keywords.length).toBeGreaterThan(11)
+    for (const { familyId } of keywords) {
+      expect(words.filter(word => word.familyId === familyId).length).toBeGreaterThan(3)
+    }
+  }
+})

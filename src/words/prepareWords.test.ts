@@ -1,0 +1,25 @@
+import { Logger } from '@/core'
+import { packagedData } from '@/platform/packagedData'
+import { KeywordManager } from './keywords/KeywordManager'
+import { prepareWords } from './prepareWords'
+import { RhymeManager } from './rhymes/RhymeManager'
+import { readDataFile } from './testData'
+
+Logger.disableConsole()
+jest.mock('@/platform/packagedData', () => ({ packagedData: { read: jest.fn() } }))
+
+test('several screens may prepare the words at once', async () => {
+  jest.mocked(packagedData.read).mockImplementation(async () => readDataFile('rhymes/dictionary.bin'))
+  await Promise.all([prepareWords(), prepareWords()])
+  await prepareWords()
+  expect(packagedData.read).toHaveBeenCalledTimes(1)
+  const providers = [...RhymeManager.getProviders(), ...KeywordManager.getProviders()]
+  expect(providers.map(({ name, isAvailable }) => [name, isAvailable])).toEqual([
+    ['CMU', true],
+    ['FirebaseWordList', true],
+    ['LocalWordPack', true],
+    ['LocalWordList', true],
+  ])
+  const { keywords } = await KeywordManager.getKeywords({ packId: 'elementary', count: 100 })
+  expect(keywords).toHaveLength(100)
+})
