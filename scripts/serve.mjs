@@ -18,8 +18,9 @@ const TYPES = {
   '.svg': 'image/svg+xml',
   '.ico': 'image/x-icon',
   '.ttf': 'font/ttf',
+  '.txt': 'text/plain; charset=utf-8',
 }
-const COMPRESSIBLE = new Set(['.html', '.js', '.json', '.css', '.wasm', '.svg', '.ttf', '.bin'])
+const COMPRESSIBLE = new Set(['.html', '.js', '.json', '.css', '.wasm', '.svg', '.ttf', '.txt', '.bin'])
 const compressed = new Map()
 
 function brotli(path) {

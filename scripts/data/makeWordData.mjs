@@ -5,6 +5,7 @@ import { readJson, readText, write, writeJson } from './files.mjs'
 import { readFrequencies } from './frequencies.mjs'
 import { findNames } from './names.mjs'
 import { readPronunciations } from './pronunciations.mjs'
+import { makeWordInfo } from './wordInfo.mjs'
 import { findRhymingWords, makeWordLists } from './wordLists.mjs'
 import { readWordNet } from './wordnet.mjs'
 
@@ -42,6 +43,9 @@ export function makeWordData() {
     leftOut: new Set([...leftOut, ...names, ...Object.values(filters).flat()]),
   })
   writeJson('data/wordLists/word-lists.json', makeWordLists(choices, rhymingWords))
+
+  const restricted = [...filters.banned, ...filters.profanityStrong, ...filters.sexual]
+  write('data/wordInfo/word-info.txt', makeWordInfo(new Set(restricted)))
 
   writeJson('data/licences/word-data.json', licences())
   write('data/rhymes/dictionary.bin', encodeDictionary(dictionary, new Set(names)))

@@ -8,6 +8,8 @@ export {
 } from './complexity/calculateComplexity'
 export { ContentFilterManager, type FilterCategoryInfo } from './filter/ContentFilterManager'
 export type { FilterCategory } from './filter/filterLists'
+export type { PartOfSpeech, WordInfo, WordSense } from './info/types'
+export { WordInfoService } from './info/WordInfoService'
 export { BaseKeywordProvider } from './keywords/BaseKeywordProvider'
 export { FirebaseWordListProvider } from './keywords/FirebaseWordListProvider'
 export { KeywordManager, type KeywordManagerState } from './keywords/KeywordManager'

@@ -3,4 +3,4 @@ export interface PackagedData {
   read(file: PackagedFile): Promise<ArrayBuffer>
 }
 
-export type PackagedFile = 'rhymes'
+export type PackagedFile = 'rhymes' | 'wordInfo'
