@@ -6,6 +6,7 @@ export { AuthService } from './cloud/AuthService'
 export { CloudTime } from './cloud/types'
 export { ArtistService } from './content/ArtistService'
 export { FirestoreService, type StoredRecord } from './content/FirestoreService'
+export { loadOfflineFirst } from './content/offlineFirst'
 export {
   getCurrentViewer,
   isNewRelease,

@@ -12,6 +12,8 @@ export interface AppEvents {
   PREFERENCES_RESET: { category?: PreferenceCategory }
   /** The playing beat has reached another bar; bars before the drop are negative. */
   BAR_CHANGED: { bar: number; beat: number }
+  /** The word lists are now those of the cloud: read them again. */
+  KEYWORD_PACKS_UPDATED: { source: string; packCount: number }
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }
   GAME_OUTRO_FADE_OUT: { durationMs?: number }
   GAME_OUTRO_FADE_IN: { durationMs?: number }

@@ -1,4 +1,4 @@
-import { Logger } from '@/core'
+import { EventBus, FirestoreService, Logger, loadOfflineFirst } from '@/core'
 import builtIn from '../../../data/patterns/rhyme-patterns.json'
 import { BasePatternProvider } from './PatternManager'
 import { type StoredPattern, toRhymePattern } from './toRhymePattern'
@@ -6,7 +6,7 @@ import type { RhymePattern } from './types'
 
 const TAG = '[FirebasePatternProvider]'
 
-/** Serves the stored patterns. */
+/** Serves the stored patterns: at once from the device, then as the cloud has them. */
 export class FirebasePatternProvider extends BasePatternProvider {
   private patterns: readonly RhymePattern[] = []
 
@@ -19,12 +19,35 @@ export class FirebasePatternProvider extends BasePatternProvider {
       Logger.warn(TAG, 'Already initialized')
       return
     }
-    this.hold(builtIn)
+    Logger.info(TAG, 'Initializing (offline-first)...')
+    await loadOfflineFirst<StoredPattern>({
+      tag: TAG,
+      readCached: FirestoreService.getCachedPatterns,
+      readBuiltIn: async () => builtIn,
+      fetch: () => FirestoreService.fetchPatternsWithCache(true),
+      hold: stored => this.hold(stored),
+      onRefreshed: () => {
+        const patternCount = this.patterns.length
+        EventBus.emit('PATTERN_PACKS_UPDATED', { source: this.name, patternCount })
+      },
+    })
     this._setInitialized()
   }
 
   override getPatterns(): readonly RhymePattern[] {
     return this.patterns
+  }
+
+  /** Reads the patterns anew; until they are there the old ones stay. */
+  async refresh(): Promise<void> {
+    Logger.info(TAG, 'Refreshing...')
+    try {
+      this.hold(await FirestoreService.fetchPatternsWithCache(true))
+      Logger.info(TAG, 'Refresh complete', { patternCount: this.patterns.length })
+    } catch (error) {
+      Logger.error(TAG, 'Refresh failed', { error })
+      throw error
+    }
   }
 
   private hold(stored: readonly StoredPattern[]): void {

@@ -1,8 +1,8 @@
-import { Logger, loadBuiltInWordLists } from '@/core'
+import { EventBus, FirestoreService, Logger, loadBuiltInWordLists, loadOfflineFirst } from '@/core'
 import type { PackOrigin } from './heldList'
 import { WordListProvider } from './WordListProvider'
 
-/** Serves the app's own lists. */
+/** Serves the app's own lists: at once from the device, then as the cloud has them. */
 export class FirebaseWordListProvider extends WordListProvider {
   protected readonly tag = '[FirebaseWordListProvider]'
   protected readonly origin: PackOrigin = { isFirebase: true, schemaVersion: 1, ownerId: 'system' }
@@ -17,12 +17,22 @@ export class FirebaseWordListProvider extends WordListProvider {
       return
     }
     Logger.info(this.tag, 'Initializing (offline-first)...')
-    await this.refresh()
+    await loadOfflineFirst({
+      tag: this.tag,
+      readCached: FirestoreService.getCachedWordLists,
+      readBuiltIn: loadBuiltInWordLists,
+      fetch: () => FirestoreService.fetchWordListsWithCache(true),
+      hold: lists => this.hold(lists),
+      onRefreshed: () => {
+        EventBus.emit('KEYWORD_PACKS_UPDATED', { source: this.name, packCount: this.size.packCount })
+      },
+    })
     this._setInitialized()
   }
 
   override async refresh(): Promise<void> {
-    this.hold(await loadBuiltInWordLists())
+    Logger.info(this.tag, 'Refreshing from Firebase...')
+    this.hold(await FirestoreService.fetchWordLists())
     Logger.info(this.tag, 'Refresh complete', this.size)
   }
 }

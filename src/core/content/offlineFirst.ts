@@ -1,0 +1,46 @@
+import { Logger } from '../log/Logger'
+import { messageOf } from '../providers/ProviderManager'
+
+export interface OfflineFirst<T> {
+  tag: string
+  /** What was kept of the cloud's last answer. */
+  readCached: () => Promise<readonly T[] | null>
+  readBuiltIn: () => Promise<readonly T[]>
+  fetch: () => Promise<readonly T[]>
+  /** Takes these records in place of all others, in one step. */
+  hold: (records: readonly T[]) => void
+  onRefreshed: () => void
+}
+
+/** Content is there at once from the device, and a little later as the cloud has it. */
+export async function loadOfflineFirst<T>(content: OfflineFirst<T>): Promise<void> {
+  content.hold(await readDevice(content))
+  void refreshInBackground(content)
+}
+
+async function readDevice<T>({ tag, readCached, readBuiltIn }: OfflineFirst<T>): Promise<readonly T[]> {
+  try {
+    const cached = await readCached()
+    if (cached?.length) return cached
+  } catch (failure) {
+    Logger.warn(tag, 'Cache seed failed; using bundled fallback', { error: messageOf(failure) })
+  }
+  try {
+    return await readBuiltIn()
+  } catch (failure) {
+    Logger.warn(tag, 'Failed to load bundled fallback', { error: messageOf(failure) })
+    return []
+  }
+}
+
+async function refreshInBackground<T>({ tag, fetch, hold, onRefreshed }: OfflineFirst<T>): Promise<void> {
+  try {
+    const records = await fetch()
+    if (records.length === 0) return
+    hold(records)
+    Logger.info(tag, 'Rebuilt from refresh', { count: records.length })
+    onRefreshed()
+  } catch (failure) {
+    Logger.info(tag, 'Background refresh skipped (offline?)', { error: messageOf(failure) }) // what is held stays
+  }
+}
