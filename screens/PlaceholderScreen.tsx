@@ -1,27 +1,26 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { DevModeTitle, DevRouteLinks } from '@/components'
+import { FormScreenV2, ThemedTextV2 } from '@/design'
 
 /** Says honestly that a route has no screen yet. */
 export function PlaceholderScreen() {
   const navigation = useNavigation()
   const { name } = useRoute()
-  const leave = () => (navigation.canGoBack() ? navigation.goBack() : navigation.navigate('Splash'))
+  const isSettings = name === 'AccountSettings'
+  const title = (
+    <ThemedTextV2 role="heading" aria-level={2} font="display" size="xl">
+      {name}
+    </ThemedTextV2>
+  )
   return (
-    <View style={styles.page}>
-      <Text role="heading" aria-level={1} style={styles.title}>
-        {name}
-      </Text>
-      <Text style={styles.text}>This screen is not built yet.</Text>
-      <Pressable role="button" onPress={leave} style={styles.back}>
-        <Text style={styles.text}>Back</Text>
-      </Pressable>
-    </View>
+    <FormScreenV2
+      onBack={() => (navigation.canGoBack() ? navigation.goBack() : navigation.navigate('Splash'))}
+    >
+      {isSettings ? <DevModeTitle>{title}</DevModeTitle> : title}
+      <ThemedTextV2 variant="secondary" size="md">
+        This screen is not built yet.
+      </ThemedTextV2>
+      {isSettings && <DevRouteLinks />}
+    </FormScreenV2>
   )
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
-  title: { color: '#FFFFFF', fontFamily: 'Fredoka-SemiBold', fontSize: 28 },
-  text: { color: '#CFC6E4', fontFamily: 'Nunito-Medium', fontSize: 16 },
-  back: { minHeight: 48, minWidth: 96, alignItems: 'center', justifyContent: 'center' },
-})

@@ -1,46 +1,41 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
-import { Pressable, ScrollView, StyleSheet, Switch, Text, View } from 'react-native'
+import { useEffect } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { DevMode, PreferencesManager } from '@/core'
-import type { RouteName } from '@/design'
+import { Control, type RouteName, ThemedTextV2, ToggleV2, useDevMode, usePreference } from '@/design'
 
 /** Until the start-up sequence exists, this page leads everywhere. */
 export function SplashScreen() {
   const navigation = useNavigation()
   const routeNames = useNavigationState(state => state.routeNames) as RouteName[]
-  const [skipIntro, setSkipIntro] = useState(false)
-  const [devMode, setDevMode] = useState(false)
 
   useEffect(() => {
     void PreferencesManager.initialize()
     void DevMode.initialize()
-    const stops = [
-      PreferencesManager.subscribe(({ preferences }) => setSkipIntro(preferences.playback.skipIntro)),
-      DevMode.subscribe(setDevMode),
-    ]
-    return () => stops.forEach(stop => void stop())
   }, [])
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <Text role="heading" aria-level={1} style={styles.title}>
+      <ThemedTextV2 role="heading" aria-level={1} font="display" size="hero" style={styles.title}>
         Lyrivo
-      </Text>
+      </ThemedTextV2>
       <Setting
         label="Skip the intro"
-        value={skipIntro}
+        value={usePreference('playback', 'skipIntro')}
         onChange={value => void PreferencesManager.setPreference('playback', 'skipIntro', value)}
       />
-      <Setting label="Developer mode" value={devMode} onChange={() => void DevMode.toggle()} />
+      <Setting label="Developer mode" value={useDevMode()} onChange={() => void DevMode.toggle()} />
       {routeNames.map(name => (
-        <Pressable
+        <Control
           key={name}
           role="link"
           style={styles.row}
-          onPress={() => navigation.navigate({ name, params: undefined } as never)}
+          onPress={() => navigation.navigate(name as 'About')}
         >
-          <Text style={styles.text}>{name}</Text>
-        </Pressable>
+          <ThemedTextV2 variant="secondary" size="md">
+            {name}
+          </ThemedTextV2>
+        </Control>
       ))}
     </ScrollView>
   )
@@ -49,15 +44,14 @@ export function SplashScreen() {
 function Setting(props: { label: string; value: boolean; onChange: (value: boolean) => void }) {
   return (
     <View style={styles.row}>
-      <Text style={styles.text}>{props.label}</Text>
-      <Switch aria-label={props.label} value={props.value} onValueChange={props.onChange} />
+      <ThemedTextV2 size="md">{props.label}</ThemedTextV2>
+      <ToggleV2 label={props.label} value={props.value} onValueChange={props.onChange} />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   page: { padding: 24, maxWidth: 640, width: '100%', alignSelf: 'center' },
-  title: { color: '#FFFFFF', fontFamily: 'Fredoka-SemiBold', fontSize: 32, marginBottom: 16 },
+  title: { marginBottom: 16 },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  text: { color: '#CFC6E4', fontFamily: 'Nunito-Regular', fontSize: 16 },
 })

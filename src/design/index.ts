@@ -1,5 +1,6 @@
 // How the app looks: sizes, window classes, route names. Nothing of the game's rules.
 
+export { DEV_ROUTES } from './devRoutes'
 export * from './effects'
 export { LinearGradient } from './gradient/LinearGradient'
 export { parseLinearGradient } from './gradient/parseLinearGradient'

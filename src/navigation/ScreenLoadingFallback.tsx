@@ -19,7 +19,7 @@ export function ScreenLoadingFallback({ label, onRetry }: Props) {
   }
   return (
     <View style={[styles.area, styles.untouchable]}>
-      <ActivityIndicator size="large" color="#FFD84D" />
+      <ActivityIndicator aria-label="Loading" size="large" color="#FFD84D" />
       {label ? <Text style={styles.label}>{label}</Text> : null}
     </View>
   )

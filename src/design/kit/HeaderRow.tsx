@@ -48,7 +48,8 @@ export function HeaderRow({ heading, onBack, hideBack, trailing, centerTitle, st
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  // Above the content, whose scroll view would cut the touch boxes off.
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', zIndex: 1 },
   empty: { width: 24 },
   centred: {
     position: 'absolute',

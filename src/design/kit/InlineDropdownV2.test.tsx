@@ -21,14 +21,14 @@ test('choosing tells the owner and closes the list; the chip waits for the new v
     <InlineDropdownV2 label="# Words" options={options} value={2} onChange={onChange} />,
     { wrapper: ThemeProvider },
   )
-  await press(screen.getByRole('button', { name: '# Words: Two' }))
+  await press(screen.getByRole('button', { name: '# Words Two' }))
   expect(screen.getByRole('radio', { checked: true }).textContent).toBe('Two')
 
   await press(screen.getByRole('radio', { name: 'Three' }))
   expect(onChange).toHaveBeenCalledWith(3)
   expect(screen.queryByRole('radio')).toBeNull()
-  expect(screen.getByRole('button', { name: '# Words: Two' })).toBeTruthy()
+  expect(screen.getByRole('button', { name: '# Words Two' })).toBeTruthy()
 
   rerender(<InlineDropdownV2 label="# Words" options={options} value={7} onChange={onChange} />)
-  expect(screen.getByRole('button', { name: '# Words: 7' })).toBeTruthy()
+  expect(screen.getByRole('button', { name: '# Words 7' })).toBeTruthy()
 })

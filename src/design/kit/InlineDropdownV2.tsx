@@ -38,7 +38,6 @@ export function InlineDropdownV2<Value>({
     <>
       <Control
         ref={ref}
-        label={`${label}: ${chosen}`}
         aria-expanded={isOpen}
         onPress={() => measure(() => setOpen(true))}
         style={[

@@ -102,6 +102,7 @@ const row = ({ borderWidth, borderRadius, colors, spacing, components }: Theme):
   backgroundColor: colors.background.surfaceElevated,
   paddingHorizontal: spacing.md,
   minHeight: components.button.heights.md,
+  zIndex: 1, // above the texts around it, which would cut its touch box off
 })
 
 const fieldText = ({ colors, typography, spacing }: Theme): TextStyle => ({

@@ -32,7 +32,9 @@ export function LoadingState({
         style,
       ]}
     >
-      {state === 'loading' && <ActivityIndicator size="large" color={colors.interactive.buttonCta} />}
+      {state === 'loading' && (
+        <ActivityIndicator aria-label="Loading" size="large" color={colors.interactive.buttonCta} />
+      )}
       {message ? (
         <ThemedText
           variant={isError ? 'primary' : 'secondary'}

@@ -25,7 +25,7 @@ export function LandscapeShell({ navigationRef, children }: LandscapeShellProps)
           <Sidebar navigationRef={navigationRef} />
         </View>
       )}
-      <View key="routes" style={styles.routes}>
+      <View key="routes" role="main" style={styles.routes}>
         {children}
       </View>
     </View>

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native'
-import { AppIcon, Control, type IconName, ThemedText, useTheme } from '@/design'
-import { DEV_NAV_ITEMS, MAIN_NAV_ITEMS } from './navItems'
+import { AppIcon, Control, DEV_ROUTES, type IconName, ThemedText, useTheme } from '@/design'
+import { MAIN_NAV_ITEMS } from './navItems'
 import { type NavigationRef, useSidebar } from './useSidebar'
 
 export function SidebarV1({ navigationRef }: { navigationRef: NavigationRef }) {
@@ -41,7 +41,7 @@ export function SidebarV1({ navigationRef }: { navigationRef: NavigationRef }) {
               >
                 DEV
               </ThemedText>
-              {DEV_NAV_ITEMS.map(item => (
+              {DEV_ROUTES.map(item => (
                 <Entry key={item.route} {...item} onPress={() => open(item)} />
               ))}
             </View>

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import {
   AppIcon,
+  DEV_ROUTES,
   type IconName,
   radii,
   rgbaOf,
@@ -11,7 +12,7 @@ import {
   V2Gradient,
 } from '@/design'
 import { EntryV2 } from './EntryV2'
-import { DEV_NAV_ITEMS, MAIN_NAV_ITEMS, type NavItem } from './navItems'
+import { MAIN_NAV_ITEMS, type NavItem } from './navItems'
 import { type NavigationRef, useSidebar } from './useSidebar'
 
 const LABELS: Partial<Record<NavItem['route'], string>> = {
@@ -25,7 +26,7 @@ const relabel = (item: NavItem) => ({ ...item, label: LABELS[item.route] ?? item
 const mainItems = MAIN_NAV_ITEMS.filter(item => !TOOLS.has(item.route)).map(relabel)
 const toolItems = MAIN_NAV_ITEMS.filter(item => TOOLS.has(item.route)).map(relabel)
 const devItems = (['DataSystems', 'OperatingPlan', 'NewDesign'] as const)
-  .flatMap(route => DEV_NAV_ITEMS.filter(item => item.route === route))
+  .flatMap(route => DEV_ROUTES.filter(item => item.route === route))
   .map(relabel)
 
 export function SidebarV2({ navigationRef }: { navigationRef: NavigationRef }) {

@@ -19,13 +19,6 @@ export const NAV_ITEMS: readonly NavItem[] = [
   { route: 'AccountSettings', label: 'Settings', icon: 'settings' },
 ]
 
-export const DEV_NAV_ITEMS: readonly NavItem[] = [
-  { route: 'DataSystems', label: 'Data Management', icon: 'folder' },
-  { route: 'ThemeViewer', label: 'Design System', icon: 'diamond' },
-  { route: 'NewDesign', label: 'New Design', icon: 'bolt' },
-  { route: 'OperatingPlan', label: 'Operating Plan', icon: 'chart' },
-]
-
 export const MAIN_NAV_ITEMS = NAV_ITEMS.filter(item => item.route !== 'HomeMenu')
 
 /** What the sidebar shows above "Back"; a route that is not listed shows its own name. */

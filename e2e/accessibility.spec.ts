@@ -1,0 +1,20 @@
+import { expect, test } from '@playwright/test'
+import { expectAccessible } from './accessibility'
+
+test('every control can be named, reached and hit', async ({ page }) => {
+  await page.goto('/')
+  await expectAccessible(page)
+
+  await page.getByRole('link', { name: 'ThemeViewer', exact: true }).click()
+  await expect(page.getByRole('heading', { name: 'Second design' })).toBeVisible()
+  await expectAccessible(page)
+
+  for (const opener of ['# Words 4 words', 'Popup', 'Question', 'Opens a sheet']) {
+    await page.getByRole('button', { name: opener, exact: true }).click()
+    const overlay = page.getByRole(/Question/.test(opener) ? 'alertdialog' : 'dialog')
+    await expect(overlay).toBeVisible()
+    await expectAccessible(page)
+    await page.keyboard.press('Escape')
+    await expect(overlay).toBeHidden()
+  }
+})

@@ -1,0 +1,60 @@
+import { expect, type Page } from '@playwright/test'
+
+/** Names, roles and keyboard by axe-core, and the size to the touch. The colours are the design's own. */
+export async function expectAccessible(page: Page) {
+  await page.addScriptTag({ path: 'node_modules/axe-core/axe.min.js' })
+  const violations = await page.evaluate(async () => {
+    const { violations } = await (
+      window as unknown as { axe: { run(options: object): Promise<{ violations: Violation[] }> } }
+    ).axe.run({ rules: { 'color-contrast': { enabled: false } } })
+    return violations.map(
+      ({ id, nodes }) => `${id}: ${nodes.map(node => node.html.slice(0, 200)).join('\n  ')}`,
+    )
+  })
+  expect(violations).toEqual([])
+  expect(await smallTouchTargets(page)).toEqual([])
+}
+
+interface Violation {
+  id: string
+  nodes: { html: string }[]
+}
+
+/**
+ * The controls that a finger misses: within 24 px of a control's middle, the page must answer with that control
+ * or with its neighbour.
+ */
+function smallTouchTargets(page: Page): Promise<string[]> {
+  return page.evaluate(() => {
+    const CONTROLS = 'button, a, input, [role=button], [role=link], [role=switch], [role=radio], [role=tab]'
+    const REACH = 23.5
+    const missed: string[] = []
+    for (const control of document.querySelectorAll<HTMLElement>(CONTROLS)) {
+      if (control.closest('[inert], [aria-hidden=true]') || control.ariaDisabled === 'true') continue
+      control.scrollIntoView({ block: 'center', inline: 'center' })
+      const { left, top, width, height } = control.getBoundingClientRect()
+      const list = (control.closest('[role=radiogroup]') ?? document.body).getBoundingClientRect()
+      const [x, y] = [left + width / 2, top + height / 2]
+      const answers = [
+        [x - REACH, y],
+        [x + REACH, y],
+        [x, y - REACH],
+        [x, y + REACH],
+      ].map(([x = 0, y = 0]) => {
+        if (x < 0 || y < 0 || x > innerWidth || y > innerHeight) return true
+        if (y < list.top || y > list.bottom) return true
+        const hit = document.elementFromPoint(x, y)
+        // The frame around a text field takes the touch for it.
+        return (
+          hit?.closest(CONTROLS) != null || (control.matches('input') && control.parentElement?.contains(hit))
+        )
+      })
+      if (width > 0 && answers.includes(false)) {
+        missed.push(
+          `${control.ariaLabel ?? control.textContent} (${Math.round(width)} x ${Math.round(height)})`,
+        )
+      }
+    }
+    return missed
+  })
+}

@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react'
+import { Pressable } from 'react-native'
+import { DevMode } from '@/core'
+
+/** Long enough that nobody does it by accident. */
+const HOLD_MS = 5000
+
+/** Holding what is inside switches developer mode. */
+export function DevModeTitle({ children }: { children: ReactNode }) {
+  return (
+    <Pressable tabIndex={-1} delayLongPress={HOLD_MS} onLongPress={() => void DevMode.toggle()}>
+      {children}
+    </Pressable>
+  )
+}
