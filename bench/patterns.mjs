@@ -1,0 +1,45 @@
+// The words of a 64-bar game: how long they take, and for how long at a time they hold up everything else.
+import { quantile } from './_page.mjs'
+import { source } from './_source.mjs'
+
+const GAMES = 200
+
+const { Logger } = await source('core')
+Logger.disableConsole()
+const { prepareWords } = await source('words')
+const { PatternManager } = await source('game/patterns/PatternManager')
+const { preparePatterns } = await source('game/patterns/preparePatterns')
+const { GamePatternService } = await source('game/patterns/GamePatternService')
+await Promise.all([prepareWords(), preparePatterns()])
+
+const holds = []
+let lastTurn = performance.now()
+const turns = setInterval(() => {
+  holds.push(performance.now() - lastTurn)
+  lastTurn = performance.now()
+})
+
+const patternIds = PatternManager.getPatterns().map(({ id }) => id)
+const packIds = ['elementary', 'the-mega-list', 'on-the-mic']
+const times = []
+let missing = 0
+for (let game = 0; game < GAMES; game++) {
+  const request = {
+    patternId: patternIds[game % patternIds.length],
+    packId: packIds[game % packIds.length],
+    fillMode: 'all-rhymes-filled',
+    totalBars: 64,
+  }
+  const startedAt = performance.now()
+  const { slots } = await GamePatternService.buildGamePattern(request)
+  times.push(performance.now() - startedAt)
+  missing += slots.filter(({ word, isEmpty }) => !word && !isEmpty).length
+}
+clearInterval(turns)
+
+const ms = value => `${value.toFixed(0)} ms`
+console.log(
+  `  words of a 64-bar game  half within ${ms(quantile(times, 0.5))}, all within ${ms(quantile(times, 1))} (at most 300)`,
+)
+console.log(`  longest hold            ${ms(quantile(holds, 1))} (at most 16)`)
+console.log(`  positions without word  ${missing}`)
