@@ -8,7 +8,7 @@ export function Icons() {
     <Section title={`Icons (${ICON_NAMES.length})`}>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.xxl }}>
         {ICON_NAMES.map(name => (
-          <View key={name} style={{ width: 80, alignItems: 'center', gap: spacing.sm }}>
+          <View key={name} style={{ width: 76, alignItems: 'center', gap: spacing.sm }}>
             <AppIcon name={name} color={text.primary} />
             <ThemedTextV2 variant="secondary" size="caption">
               {name}
