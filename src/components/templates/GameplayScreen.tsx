@@ -1,0 +1,82 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Edge, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context'
+import { EventBus } from '@/core'
+import {
+  AppLogo,
+  createMotion,
+  Moving,
+  ms,
+  useFrameDimensions,
+  usePreference,
+  useResponsiveLayout,
+} from '@/design'
+import { GAME_OUTRO_FADE_OUT, useVisualizerLayout } from '@/game'
+import { logoBand } from './logoBand'
+import { SCREEN_EDGES } from './screenEdges'
+
+interface GameplayScreenProps {
+  topBar?: ReactNode
+  /** Beside the game on wide windows. */
+  sideRail?: ReactNode
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+  edges?: readonly Edge[]
+}
+
+const SIDE_RAIL_WIDTH = 280
+
+/** The game area with the small logo between the top bar and the grid. */
+export function GameplayScreen({
+  topBar,
+  sideRail,
+  children,
+  style,
+  edges = SCREEN_EDGES,
+}: GameplayScreenProps) {
+  const { height } = useFrameDimensions()
+  const { top } = useSafeAreaInsets()
+  const { breakpoint } = useResponsiveLayout()
+  const layout = useVisualizerLayout()
+  const [topBarHeight, setTopBarHeight] = useState(0)
+  const band = logoBand({ frameHeight: height, topInset: top, topBarHeight, layout })
+  return (
+    <SafeAreaView edges={edges} style={[styles.fill, style]}>
+      <View style={styles.header}>
+        <View onLayout={event => setTopBarHeight(event.nativeEvent.layout.height)}>{topBar}</View>
+        <BandLogo height={band} />
+      </View>
+      <View style={[styles.body, { paddingTop: ms(56) }]}>
+        <View style={styles.fill}>{children}</View>
+        {sideRail && breakpoint !== 'phone' ? (
+          <View style={{ width: SIDE_RAIL_WIDTH }}>{sideRail}</View>
+        ) : null}
+      </View>
+    </SafeAreaView>
+  )
+}
+
+function BandLogo({ height }: { height: number }) {
+  const isLow = usePreference('appearance', 'playLogoLow')
+  const [motion] = useState(() => createMotion())
+  useEffect(
+    () =>
+      EventBus.on(GAME_OUTRO_FADE_OUT, payload => void motion.to({ opacity: 0 }, payload?.durationMs || 800)),
+    [motion],
+  )
+  const place: ViewStyle = isLow
+    ? { justifyContent: 'flex-end', paddingBottom: Math.round(height * 0.04) }
+    : { justifyContent: 'flex-start', paddingTop: Math.round(height * 0.08) }
+  return (
+    <Moving by={motion} style={[styles.band, { height }, place]}>
+      <AppLogo size="sm" radiusScale={0.5} scale={isLow ? 1.02 : 1.2} />
+    </Moving>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: { zIndex: 1 },
+  body: { flex: 1, flexDirection: 'row' },
+  band: { position: 'absolute', top: '100%', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+})
