@@ -11,7 +11,18 @@ export interface AppEvents {
   PREFERENCE_CHANGED: { category: PreferenceCategory; key: string; value: unknown }
   PREFERENCES_RESET: { category?: PreferenceCategory }
   /** The playing beat has reached another bar; bars before the drop are negative. */
-  BAR_CHANGED: { bar: number; beat: number }
+  BAR_CHANGED: { bar: number; beat: number; bpm?: number | null; positionMs?: number }
+  BEAT_CHANGED: { bar: number; beat: number; bpm?: number | null; positionMs?: number }
+  BPM_CHANGED: { bpm: number | null; beatDropMs: number; msPerBeat: number | null }
+  /** The beat clock has read the sound anew. */
+  BPM_RESYNC: undefined
+  /** From the engine that plays; positions are in seconds. */
+  AUDIO_PLAYING: { position: number; engine: string }
+  AUDIO_PAUSED: { position: number; engine: string }
+  AUDIO_STOPPED: { position: number; engine: string }
+  /** The file has come to its end by itself. */
+  AUDIO_ENDED: { position: number; engine: string }
+  AUDIO_SEEKED: { toPosition: number; engine: string }
   /** The word lists are now those of the cloud: read them again. */
   KEYWORD_PACKS_UPDATED: { source: string; packCount: number }
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }

@@ -8,10 +8,15 @@ export type Collections = Record<string, Record<string, Fields>>
 const FIRST_START_KEY = 'firstStart'
 const DAY_MS = 86_400_000
 
-const host = () => SETTINGS.beatsUrl || (globalThis.location?.origin ?? '')
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null
 /** Addresses in the shipped content lie beside the beats. */
 const isOwnAddress = (text: string) => /^(beats|artists)\/[\w-]+\.\w+$/.test(text)
+
+/** Empty on a phone that was not told of any host: the beat then does not show. */
+function located(path: string): string {
+  const host = SETTINGS.beatsUrl || (globalThis.location?.origin ?? '')
+  return host && `${host}/${path}`
+}
 
 /** Midnight of the day on which the app was first opened: the content's dates count from it. */
 async function firstDay(): Promise<number> {
@@ -22,7 +27,7 @@ async function firstDay(): Promise<number> {
 }
 
 function complete(value: unknown, day: number): unknown {
-  if (typeof value === 'string') return isOwnAddress(value) ? `${host()}/${value}` : value
+  if (typeof value === 'string') return isOwnAddress(value) ? located(value) : value
   if (Array.isArray(value)) return value.map(item => complete(item, day))
   if (!isRecord(value)) return value
   if (typeof value.$day === 'number') return CloudTime.fromMs(day + value.$day * DAY_MS)

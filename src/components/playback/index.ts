@@ -1,0 +1,13 @@
+// Starts the managers, mirrors what they say and gives screens their actions.
+export type { PlaybackProviderState } from './PlaybackState'
+export { playbackActions } from './playbackActions'
+export { startManagers } from './startManagers'
+export {
+  useIsBusy,
+  useIsCurrentTrack,
+  useIsDownloaded,
+  useIsFavorite,
+  usePlayback,
+  usePlaybackPosition,
+  usePlaybackState,
+} from './usePlayback'

@@ -1,0 +1,276 @@
+import { EventBus, Logger, messageOf, type Preferences, PreferencesManager } from '@/core'
+import { FiltersManager, OnboardingManager, StatsManager } from '@/game'
+import {
+  BeatPlayerOrchestrator,
+  BPMTracker,
+  bufferEngine,
+  clearBeatCache,
+  DownloadedBeatsManager,
+  engineSlot,
+  FavoritesManager,
+  HiddenBeatsManager,
+  LoopbackManager,
+  LoopManager,
+  PlaybackManager,
+  planBeat,
+  QueueManager,
+  type QueueOptions,
+  RepeatMode,
+  type RepeatModeName,
+  type Track,
+} from '@/playback'
+import { PlaybackState } from './PlaybackState'
+
+const TAG = '[PlaybackStateProvider]'
+const player = BeatPlayerOrchestrator
+type PlaybackSettings = Preferences['playback']
+
+/** Tells the diagnostics what the player did. */
+const note = (action: string, payload?: unknown) => EventBus.emit(`UI_ACTION_${action}`, payload)
+
+const following = <T>(values: readonly T[], current: T): T =>
+  values[(values.indexOf(current) + 1) % values.length] as T
+
+async function setForPlayback<K extends keyof PlaybackSettings>(key: K, value: PlaybackSettings[K]) {
+  await PreferencesManager.setPreference('playback', key, value)
+  player.reapplyMetadataPreferences()
+}
+
+async function seekBy(unit: 'Bars' | 'Beats', count: number) {
+  const { bpm } = BPMTracker.getState()
+  if (!bpm) {
+    Logger.warn(TAG, `seekBy${unit}: No BPM available`)
+    return
+  }
+  const beats = unit === 'Bars' ? 4 * count : count
+  const newPositionMs = Math.max(0, PlaybackManager.getPositionMs() + (beats * 60_000) / bpm)
+  note(`SEEK_BY_${unit.toUpperCase()}`, { [unit.toLowerCase()]: count, newPositionMs })
+  await player.seek(newPositionMs)
+}
+
+/** Back to where the beat began, or, within its first four beats, to the one before. */
+async function smartBack() {
+  note('SMART_BACK')
+  const { bpm } = BPMTracker.getState()
+  const track = PlaybackManager.getCurrentTrack()
+  const { playback } = PreferencesManager.preferences
+  const timing = { bpm: bpm, beatDropMs: track?.metadata?.beatDropMs ?? Number(track?.beatDropMs ?? 0) }
+  // The clock's tempo has pace and half-time in it already.
+  const { startMs } = planBeat(timing, { ...playback, beatSpeed: 'normal', autoHalfTime: false })
+  const played = PlaybackManager.getPositionMs() - startMs
+  if (played >= (bpm ? (4 * 60_000) / bpm : 2000)) await player.seek(startMs)
+  else await player.previous(PlaybackManager.getState() === 'PLAYING')
+}
+
+async function resetAndReonboard() {
+  note('RESET_AND_REONBOARD')
+  await PlaybackManager.stop().catch(error =>
+    Logger.warn(TAG, 'Error stopping playback during reset (expected if no player loaded)', {
+      error: messageOf(error),
+    }),
+  )
+  await clearBeatCache(engineSlot.current)
+  PlaybackManager.forgetCurrentTrack()
+  await StatsManager.resetStats()
+  await PreferencesManager.resetToDefaults()
+  await OnboardingManager.reset()
+  Logger.info(TAG, 'Full reset complete')
+}
+
+/** Everything that a screen can do to the sound and to what is remembered of it. */
+export const playbackActions = {
+  async play() {
+    note('PLAY')
+    await player.play()
+  },
+  async pause() {
+    note('PAUSE')
+    await player.pause()
+  },
+  async stop() {
+    note('STOP')
+    await player.stop()
+  },
+  async togglePlayPause() {
+    note('TOGGLE_PLAY_PAUSE')
+    await player.togglePlayPause()
+  },
+  async playAtPosition(positionMs: number) {
+    note('PLAY_AT_POSITION', { positionMs })
+    await player.playAtPosition(positionMs)
+  },
+  async seekMs(positionMs: number) {
+    note('SEEK', { positionMs })
+    LoopbackManager.onSeek(positionMs)
+    await player.seek(positionMs)
+  },
+  seekByBars: (bars: number) => seekBy('Bars', bars),
+  seekByBeats: (beats: number) => seekBy('Beats', beats),
+  async next(autoPlay = true) {
+    note('NEXT', { autoPlay })
+    await player.next(autoPlay)
+  },
+  async previous(autoPlay = true) {
+    note('PREVIOUS', { autoPlay })
+    await player.previous(autoPlay)
+  },
+  smartBack,
+  async playNow(track: Track) {
+    note('PLAY_NOW', { trackTitle: track.beatTitle })
+    await player.playNow(track)
+  },
+  /** Decodes ahead, so that a game starts without waiting. */
+  async preloadGameplayTrack(uri: string | undefined) {
+    if (uri) await bufferEngine.preloadNext?.(uri).catch(() => {}) // the game then decodes it itself
+  },
+  getFreshPositionMs: () => engineSlot.current?.getRawPositionMs() ?? PlaybackManager.getPositionMs(),
+
+  setQueue(tracks: readonly Track[], options: QueueOptions = {}) {
+    note('SET_QUEUE', { trackCount: tracks.length, options })
+    player.loadQueue(tracks, options).catch(() => {}) // logged by the player
+  },
+  addToQueue(track: Track) {
+    note('ADD_TO_QUEUE', { trackTitle: track.beatTitle })
+    QueueManager.addToQueue(track)
+  },
+  addNext(track: Track) {
+    note('ADD_NEXT', { trackTitle: track.beatTitle })
+    QueueManager.addNext(track)
+  },
+  addToPriority(track: Track) {
+    note('ADD_TO_PRIORITY', { trackTitle: track.beatTitle })
+    QueueManager.addToPriority(track)
+  },
+  addToPriorityFirst(track: Track) {
+    note('ADD_TO_PRIORITY_FIRST', { trackTitle: track.beatTitle })
+    QueueManager.addToPriorityFirst(track)
+  },
+  clearQueue() {
+    note('CLEAR_QUEUE')
+    QueueManager.clear()
+  },
+  removeFromQueue(index: number) {
+    note('REMOVE_FROM_QUEUE', { index })
+    QueueManager.removeTrack(index)
+  },
+  reorderQueue(fromIndex: number, toIndex: number) {
+    note('REORDER_QUEUE', { fromIndex, toIndex })
+    QueueManager.moveTrack(fromIndex, toIndex)
+  },
+  async jumpToQueueIndex(index: number, autoPlay = true) {
+    note('JUMP_TO_QUEUE_INDEX', { index, autoPlay })
+    await player.jumpToQueueIndex(index, autoPlay)
+  },
+  clearPriorityQueue() {
+    note('CLEAR_PRIORITY_QUEUE')
+    QueueManager.clearPriorityQueue()
+  },
+  toggleShuffle() {
+    note('TOGGLE_SHUFFLE')
+    QueueManager.toggleShuffle()
+  },
+  setRepeatMode(mode: RepeatModeName) {
+    note('SET_REPEAT_MODE', { mode })
+    QueueManager.setRepeatMode(mode)
+  },
+  cycleRepeatMode() {
+    const currentMode = QueueManager.getState().repeatMode
+    const nextMode = currentMode === RepeatMode.ONE ? RepeatMode.ALL : RepeatMode.ONE
+    note('CYCLE_REPEAT_MODE', { currentMode, nextMode })
+    QueueManager.setRepeatMode(nextMode)
+  },
+
+  toggleLoop() {
+    const currentlyEnabled = PlaybackState.getState().loopEnabled
+    note('TOGGLE_LOOP', { currentlyEnabled })
+    if (currentlyEnabled) LoopManager.disableLoop()
+    else LoopManager.setOneButtonLoopCurrentBar()
+  },
+  setLoopRangeMs(startMs: number, endMs: number) {
+    note('SET_LOOP_RANGE_MS', { startMs, endMs })
+    LoopManager.setLoopRangeMs(startMs, endMs)
+  },
+  toggleLoopback() {
+    note('TOGGLE_LOOPBACK')
+    LoopbackManager.toggle()
+  },
+  cycleLoopbackValueLeft() {
+    note('CYCLE_LOOPBACK_VALUE_LEFT')
+    LoopbackManager.cycleLoopbackValueLeft()
+  },
+  cycleLoopbackValueRight() {
+    note('CYCLE_LOOPBACK_VALUE_RIGHT')
+    LoopbackManager.cycleLoopbackValueRight()
+  },
+
+  async toggleFavorite(beatId: string) {
+    note('TOGGLE_FAVORITE', { beatId })
+    await FavoritesManager.toggle(beatId)
+  },
+  isFavorite: FavoritesManager.has,
+  async toggleHidden(beatId: string) {
+    note('TOGGLE_HIDDEN', { beatId })
+    await HiddenBeatsManager.toggle(beatId)
+  },
+  isHidden: HiddenBeatsManager.has,
+  isDownloaded: DownloadedBeatsManager.isDownloaded,
+  markNotDownloaded: DownloadedBeatsManager.markNotDownloaded,
+  verifyDownloads: (beatIds: readonly string[]) => DownloadedBeatsManager.verifyAgainstFileSystem(beatIds),
+
+  setPreference: PreferencesManager.setPreference.bind(PreferencesManager),
+  getPreference: PreferencesManager.getPreference.bind(PreferencesManager),
+  resetPreferences: PreferencesManager.resetToDefaults.bind(PreferencesManager),
+  async toggleSkipIntro() {
+    const newValue = !PreferencesManager.preferences.playback.skipIntro
+    note('TOGGLE_SKIP_INTRO', { newValue })
+    await setForPlayback('skipIntro', newValue)
+  },
+  async cycleBeatDuration() {
+    const { beatDuration } = PreferencesManager.preferences.playback
+    const nextValue = following(['full', '16', '32', '64'], beatDuration || 'full')
+    note('CYCLE_BEAT_DURATION', { nextValue })
+    await setForPlayback('beatDuration', nextValue)
+  },
+  async cycleBeatSpeed() {
+    const { beatSpeed } = PreferencesManager.preferences.playback
+    const nextValue = following(['normal', 'double', 'half'], beatSpeed || 'normal')
+    note('CYCLE_BEAT_SPEED', { nextValue })
+    await setForPlayback('beatSpeed', nextValue)
+  },
+  async toggleAutoHalfTime() {
+    const newValue = !PreferencesManager.preferences.playback.autoHalfTime
+    note('TOGGLE_AUTO_HALF_TIME', { newValue })
+    await setForPlayback('autoHalfTime', newValue)
+  },
+  async setAutoHalfTimeThreshold(value: number) {
+    const threshold = Math.min(500, Math.max(1, Math.floor(value)))
+    note('SET_AUTO_HALF_TIME_THRESHOLD', { threshold })
+    await setForPlayback('autoHalfTimeThreshold', threshold)
+  },
+  async toggleAutoplay() {
+    const newValue = PreferencesManager.preferences.playback.autoplay === false
+    note('TOGGLE_AUTOPLAY', { newValue })
+    await PreferencesManager.setPreference('playback', 'autoplay', newValue)
+  },
+
+  setSort: FiltersManager.setSort.bind(FiltersManager),
+  setBpmRange: FiltersManager.setBpmRange.bind(FiltersManager),
+  setSelectedGenres: FiltersManager.setSelectedGenres,
+  setSelectedArtists: FiltersManager.setSelectedArtists,
+  setSelectedMoods: FiltersManager.setSelectedMoods,
+  clearAdvancedFilters: FiltersManager.clearAdvancedFilters,
+  async resetAllFilters() {
+    FiltersManager.resetToDefaults()
+    await PreferencesManager.resetToDefaults('filters')
+  },
+
+  async completeOnboarding(options: { skipped?: boolean } = {}) {
+    note('COMPLETE_ONBOARDING', options)
+    await StatsManager.completeOnboarding()
+  },
+  async resetStats() {
+    note('RESET_STATS')
+    await StatsManager.resetStats()
+  },
+  resetAndReonboard,
+}

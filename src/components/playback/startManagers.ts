@@ -1,0 +1,95 @@
+import {
+  AppLifecycleManager,
+  DevMode,
+  EventBus,
+  Logger,
+  MetricKitReporter,
+  messageOf,
+  PreferencesManager,
+} from '@/core'
+import { FiltersManager, StatsManager } from '@/game'
+import {
+  BeatPlayerOrchestrator,
+  BPMTracker,
+  DownloadedBeatsManager,
+  engineSlot,
+  FavoritesManager,
+  HiddenBeatsManager,
+  LoopbackManager,
+  LoopManager,
+  PlaybackManager,
+} from '@/playback'
+import { mirrorManagers } from './mirrorManagers'
+import { PlaybackState } from './PlaybackState'
+import { swapEngine } from './swapEngine'
+
+const TAG = '[PlaybackStateProvider]'
+
+type Step = [name: string, start: () => void | Promise<void>]
+
+const parts = { playbackManager: PlaybackManager, bpmTracker: BPMTracker }
+
+/** In this order: later managers rely on those before them. */
+const STEPS: readonly Step[] = [
+  ['PlaybackManager', () => PlaybackManager.initialize(engineSlot)],
+  [
+    'BPMTracker',
+    () => BPMTracker.initialize({ getPositionMs: () => engineSlot.current?.getRawPositionMs() ?? 0 }),
+  ],
+  ['LoopManager', () => LoopManager.initialize(parts)],
+  ['LoopbackManager', () => LoopbackManager.initialize(parts)],
+  ['FavoritesManager', () => FavoritesManager.initialize()],
+  ['HiddenBeatsManager', () => HiddenBeatsManager.initialize()],
+  ['DownloadedBeatsManager', () => DownloadedBeatsManager.initialize()],
+  ['StatsManager', () => StatsManager.initialize()],
+  ['PreferencesManager', startPreferences],
+  ['FiltersManager', () => FiltersManager.initialize()],
+  ['DevMode', async () => void (await DevMode.initialize())],
+  ['BeatPlayerOrchestrator', () => BeatPlayerOrchestrator.initialize()],
+  ['AppLifecycleManager', () => AppLifecycleManager.initialize()],
+  ['MetricKitReporter', () => MetricKitReporter.initialize()],
+]
+
+async function startPreferences() {
+  await PreferencesManager.initialize()
+  PlaybackManager.setMasterVolume(PreferencesManager.preferences.playback.masterVolume)
+}
+
+/** What has started stays started when the rest is tried again. */
+const started = new Set<string>()
+let running: Promise<void> | null = null
+let isFollowingRoutes = false
+
+async function run() {
+  EventBus.startTiming('provider_init')
+  EventBus.emit('PROVIDER_INIT_START')
+  for (const [name, start] of STEPS) {
+    if (started.has(name)) continue
+    try {
+      await start()
+      started.add(name)
+    } catch (error) {
+      Logger.error(TAG, `${name} could not start`, { error: messageOf(error) })
+      PlaybackState.set({ startError: `${name}: ${messageOf(error)}` })
+      throw error
+    }
+  }
+  mirrorManagers()
+  PlaybackState.set({ isInitialized: true, startError: null })
+  const initTimeMs = EventBus.endTiming('provider_init')
+  Logger.info(TAG, 'Initialization complete', { initTimeMs })
+  EventBus.emit('PROVIDER_INITIALIZED', { initTimeMs })
+}
+
+/** Starts everything that plays and remembers. After a failure it can be called again. */
+export function startManagers(): Promise<void> {
+  if (!isFollowingRoutes) {
+    isFollowingRoutes = true
+    EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => void swapEngine(!enabled))
+  }
+  running ??= run().catch(error => {
+    running = null
+    throw error
+  })
+  return running
+}

@@ -1,0 +1,49 @@
+import { useSyncExternalStore } from 'react'
+import {
+  BeatBusyStore,
+  DownloadedBeatsManager,
+  FavoritesManager,
+  PlaybackManager,
+  RepeatMode,
+} from '@/playback'
+import { PlaybackPosition } from './PlaybackPosition'
+import { type PlaybackProviderState, PlaybackState } from './PlaybackState'
+import { playbackActions } from './playbackActions'
+
+/** One value of the playback state: the component draws again only when that value changes. */
+export function usePlayback<T>(pick: (state: PlaybackProviderState) => T): T {
+  return useSyncExternalStore(PlaybackState.subscribe, () => pick(PlaybackState.getState()))
+}
+
+/** The whole record, for screens that read much of it. */
+export function usePlaybackState() {
+  const state = useSyncExternalStore(PlaybackState.subscribe, PlaybackState.getState)
+  return { state, actions: playbackActions, RepeatMode }
+}
+
+export function usePlaybackPosition() {
+  return useSyncExternalStore(PlaybackPosition.subscribe, PlaybackPosition.getState)
+}
+
+const isCurrent = (beatId: string | undefined) =>
+  beatId !== undefined && PlaybackManager.getCurrentTrack()?.beatId === beatId
+
+/** The flags of a single beat, so that a row of a list draws again only when its own beat changes. */
+export function useIsCurrentTrack(beatId: string | undefined) {
+  const { subscribe } = PlaybackManager
+  const isCurrentTrack = useSyncExternalStore(subscribe, () => isCurrent(beatId))
+  const isPlaying = useSyncExternalStore(
+    subscribe,
+    () => isCurrent(beatId) && PlaybackManager.getState() === 'PLAYING',
+  )
+  return { isCurrentTrack, isPlaying }
+}
+
+export const useIsDownloaded = (beatId: string | undefined): boolean =>
+  useSyncExternalStore(DownloadedBeatsManager.subscribe, () => DownloadedBeatsManager.isDownloaded(beatId))
+
+export const useIsFavorite = (beatId: string | undefined): boolean =>
+  useSyncExternalStore(FavoritesManager.subscribe, () => FavoritesManager.has(beatId))
+
+export const useIsBusy = (beatId: string): boolean =>
+  useSyncExternalStore(BeatBusyStore.subscribe, () => BeatBusyStore.isBusy(beatId))

@@ -1,0 +1,43 @@
+import { useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { useTheme } from '@/design'
+import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
+import { ANCHORED_PLAYER_SIZES, playerBottom, playerHeight } from './playerSize'
+import { getVariantForSize } from './variants'
+
+/** Above the screens and below every popup. */
+const LEVEL = 150
+
+/** The one player that stays while the screens change below it. */
+export function Player() {
+  useWindowDimensions()
+  const { spacing, borderRadius, colors } = useTheme()
+  const size = usePlayerStage(stage => stage.playerSize)
+  const isHidden = usePlayerStage(stage => stage.playerHidden)
+  const around = useSurroundings()
+  if (isHidden || size === 'none') return null
+
+  const Variant = getVariantForSize(size)
+  const isAnchored = ANCHORED_PLAYER_SIZES.has(size)
+  const place: ViewStyle = {
+    position: 'absolute',
+    left: isAnchored ? 0 : spacing['2xl'],
+    right: isAnchored ? 0 : spacing['2xl'],
+    bottom: playerBottom(size, around),
+    height: playerHeight(size, around.isV2),
+    justifyContent: 'flex-end',
+    pointerEvents: 'box-none',
+    zIndex: LEVEL,
+    elevation: 15,
+  }
+  const frame: ViewStyle = {
+    flex: 1,
+    overflow: 'hidden',
+    borderRadius: borderRadius['2xl'],
+    borderWidth: 1,
+    borderColor: colors.border.primary,
+  }
+  return <View style={place}>{isAnchored ? <Variant /> : <View style={frame}>{<Variant />}</View>}</View>
+}
+
+export const hidePlayer = () => PlayerStage.set({ playerHidden: true })
+export const showPlayer = () => PlayerStage.set({ playerHidden: false })

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native'
+import { AppIcon, Control, type IconName, rgbaOf, useDesignTokens, V2Gradient } from '@/design'
+
+interface Props {
+  icon: IconName
+  label: string
+  onPress: () => void
+  size: number
+  iconSize: number
+  /** The one that starts and stops the sound. */
+  isMain?: boolean
+  gap?: number
+}
+
+/** The second design's round player button. */
+export function RoundButton({ icon, label, onPress, size, iconSize, isMain = false, gap = 6 }: Props) {
+  const { cta, text, surface } = useDesignTokens()
+  return (
+    <Control
+      label={label}
+      onPress={onPress}
+      gap={{ x: gap }}
+      style={({ pressed }) => [
+        styles.button,
+        { width: size, height: size, borderRadius: size / 2, opacity: pressed ? 0.8 : 1 },
+        isMain
+          ? { boxShadow: `0 2px 8px ${rgbaOf(cta.accentBright, 0.35)}` }
+          : { backgroundColor: surface.chipInactive },
+      ]}
+    >
+      {isMain && (
+        <V2Gradient css={cta.gemGradient} style={[StyleSheet.absoluteFill, { borderRadius: size / 2 }]} />
+      )}
+      <AppIcon name={icon} size={iconSize} color={isMain ? cta.iconOnAccent : text.primary} />
+    </Control>
+  )
+}
+
+const styles = StyleSheet.create({ button: { alignItems: 'center', justifyContent: 'center' } })

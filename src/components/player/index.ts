@@ -1,0 +1,14 @@
+// The player that stays above all screens, and the cards that screens place themselves.
+export { ArtistImage } from './controls/ArtistImage'
+export { hidePlayer, Player, showPlayer } from './Player'
+export {
+  useDisablePausedExpand,
+  usePlayerBottomPadding,
+  usePlayerBottomTight,
+  usePlayerSize,
+  useShowSkipButtons,
+} from './PlayerStage'
+export type { PlayerSize } from './playerSize'
+export { artistOf, formatTime, titleOf } from './trackText'
+export { HomeMenuVariantV2 } from './variants/CardV2'
+export { HomeMenuVariant, WebSidebarVariant } from './variants/CompactCardRow'

@@ -1,0 +1,34 @@
+import { useMemo } from 'react'
+import { planBeat } from '@/playback'
+import { usePlayback } from '../playback'
+
+/** The stretches of the loaded beat that playback leaves out, and what lies between them. */
+export interface ExcludedZones {
+  introEndPercent: number
+  durationStartPercent: number
+  msPerBar: number
+  playingStartMs: number
+  playingEndMs: number
+}
+
+export function useExcludedZones(): ExcludedZones {
+  const durationMs = usePlayback(state => state.durationMs)
+  const bpm = usePlayback(state => state.bpm)
+  const track = usePlayback(state => state.currentTrack)
+  const settings = usePlayback(state => state.preferences.playback)
+
+  return useMemo(() => {
+    const beatDropMs = track?.metadata?.beatDropMs ?? Number(track?.beatDropMs ?? 0)
+    // The clock's tempo has pace and half-time in it already.
+    const plan = planBeat({ bpm, beatDropMs }, { ...settings, beatSpeed: 'normal', autoHalfTime: false })
+    const playingEndMs = Math.min(plan.fade?.startMs ?? durationMs, durationMs)
+    const percent = (ms: number) => (durationMs > 0 ? (ms / durationMs) * 100 : 0)
+    return {
+      introEndPercent: Math.min(100, percent(plan.startMs)),
+      durationStartPercent: plan.fade && durationMs > 0 ? percent(playingEndMs) : 100,
+      msPerBar: bpm ? (4 * 60_000) / bpm : 0,
+      playingStartMs: plan.startMs,
+      playingEndMs,
+    }
+  }, [durationMs, bpm, track, settings])
+}

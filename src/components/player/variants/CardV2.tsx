@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native'
+import { Control, ms, Sheen, ThemedTextV2, useDesignTokens, V2Gradient } from '@/design'
+import { ArtistImage } from '../controls/ArtistImage'
+import { ProgressLine } from '../controls/ProgressLine'
+import { RoundButton } from '../controls/RoundButton'
+import { artistOf, titleOf } from '../trackText'
+import { usePlayerButtons } from '../usePlayerButtons'
+
+/** The second design's player card, which screens also place in their own layout. */
+export function HomeMenuVariantV2() {
+  const { surface, shadow } = useDesignTokens()
+  const { track, isPlaying, openLibrary, playOrPause, previous, next } = usePlayerButtons()
+  return (
+    <View style={[styles.shadow, { boxShadow: `0 8px 16px ${shadow.groundingDeep}` }]}>
+      <View style={[styles.card, { borderColor: surface.cardBorder }]}>
+        <V2Gradient css={surface.cardDarker} style={StyleSheet.absoluteFill} />
+        <Sheen height="55%" />
+        <Control
+          label={track ? `${titleOf(track)} by ${artistOf(track)}, choose another beat` : undefined}
+          onPress={openLibrary}
+          gap={{ x: 6 }}
+          style={styles.beat}
+        >
+          <View style={styles.picture}>
+            <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={ms(48)} />
+          </View>
+          <View style={styles.text}>
+            <ThemedTextV2 font="display" weight="semibold" size="md" numberOfLines={1}>
+              {track ? titleOf(track) : 'Tap to browse beats'}
+            </ThemedTextV2>
+            {track ? (
+              <ThemedTextV2 variant="tertiary" size="caption" numberOfLines={1}>
+                {artistOf(track)}
+              </ThemedTextV2>
+            ) : null}
+            <View style={styles.progress}>
+              <ProgressLine height={2.5} />
+            </View>
+          </View>
+        </Control>
+        <RoundButton icon="skipBack" label="Previous beat" onPress={previous} size={ms(32)} iconSize={14} />
+        <RoundButton
+          icon={isPlaying ? 'pause' : 'playArrow'}
+          label={isPlaying ? 'Pause' : 'Play'}
+          onPress={playOrPause}
+          size={ms(38)}
+          iconSize={18}
+          isMain
+        />
+        <RoundButton icon="skipForward" label="Next beat" onPress={next} size={ms(32)} iconSize={14} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  shadow: { borderRadius: 18 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 10,
+    borderRadius: 18,
+    borderWidth: 1,
+    overflow: 'hidden',
+  },
+  beat: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minWidth: 0 },
+  picture: { borderRadius: 12, overflow: 'hidden' },
+  text: { flex: 1, minWidth: 0 },
+  progress: { marginTop: 6 },
+})

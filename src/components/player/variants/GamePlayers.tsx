@@ -1,0 +1,167 @@
+import { StyleSheet, View } from 'react-native'
+import { Control, ms, ThemedText, ThemedTextV2, useDesignTokens, useTheme } from '@/design'
+import { playbackActions, usePlayback } from '../../playback'
+import { IconButton } from '../controls/IconButton'
+import { RoundButton } from '../controls/RoundButton'
+import { PlayerStage, usePlayerStage } from '../PlayerStage'
+import { useExcludedZones } from '../useExcludedZones'
+import { MiniVariant } from './CompactCardRow'
+import { GamePlayButton, GameRow, GameSurface } from './GameRow'
+
+const ignore = () => {} // logged by the player
+
+/** Floats over a running game; pausing opens the paused panel. */
+export function ClassicModeMiniVariant() {
+  const track = usePlayback(state => state.currentTrack)
+  const isPlaying = usePlayback(state => state.isPlaying)
+  const skipButtonsHidden = usePlayerStage(stage => stage.skipButtonsHidden)
+  const pausedExpandDisabled = usePlayerStage(stage => stage.pausedExpandDisabled)
+
+  const press = () => {
+    if (isPlaying) {
+      playbackActions.pause().catch(ignore)
+      if (!pausedExpandDisabled) PlayerStage.set({ playerSize: 'classicModePaused' })
+    } else if (track) playbackActions.play().catch(ignore)
+  }
+  return (
+    <GameSurface>
+      <GameRow>
+        {!skipButtonsHidden && <SkipButton direction="back" />}
+        <GamePlayButton isPlaying={isPlaying} label={isPlaying ? 'Pause' : 'Play'} onPress={press} />
+        {!skipButtonsHidden && <SkipButton direction="forward" />}
+      </GameRow>
+    </GameSurface>
+  )
+}
+
+function SkipButton({ direction }: { direction: 'back' | 'forward' }) {
+  const track = usePlayback(state => state.currentTrack)
+  const isV2 = useDesignTokens().name === 'v2'
+  const isBack = direction === 'back'
+  const skip = isBack ? playbackActions.previous : playbackActions.next
+  const shared = {
+    icon: isBack ? 'skipBack' : 'skipForward',
+    label: isBack ? 'Previous beat' : 'Next beat',
+    onPress: () => {
+      if (track) skip(true).catch(ignore)
+    },
+  } as const
+  return isV2 ? <RoundButton {...shared} size={ms(30)} iconSize={13} /> : <IconButton {...shared} size={16} />
+}
+
+/** The larger panel of a paused game, with steps of one beat. */
+export function ClassicModePausedVariant() {
+  const positionMs = usePlayback(state => state.positionMs)
+  const { msPerBar, playingStartMs, playingEndMs } = useExcludedZones()
+  const msPerBeat = msPerBar / 4
+
+  const resume = () => {
+    playbackActions.play().then(() => PlayerStage.set({ playerSize: 'classicModeMini' }), ignore)
+  }
+  return (
+    <GameSurface>
+      <PausedText />
+      <View style={styles.steps}>
+        <StepButton
+          text="‹ BACK 1 Beat"
+          isEnabled={msPerBeat > 0 && positionMs - msPerBeat >= playingStartMs}
+          onPress={() => void playbackActions.seekByBeats(-1).catch(ignore)}
+        />
+        <StepButton
+          text="FWD 1 Beat ›"
+          isEnabled={msPerBeat > 0 && positionMs + msPerBeat <= playingEndMs}
+          onPress={() => void playbackActions.seekByBeats(1).catch(ignore)}
+        />
+      </View>
+      <GameRow>
+        <GamePlayButton isPlaying={false} label="Resume" onPress={resume} />
+      </GameRow>
+    </GameSurface>
+  )
+}
+
+function PausedText() {
+  const hint = 'Swipe Up & Down On Screen to Scroll'
+  if (useDesignTokens().name === 'v2') {
+    return (
+      <View>
+        <ThemedTextV2 font="display" weight="bold" size="md" style={styles.label}>
+          GAME PAUSED
+        </ThemedTextV2>
+        <ThemedTextV2 variant="tertiary" size="caption" style={styles.hint}>
+          {hint}
+        </ThemedTextV2>
+      </View>
+    )
+  }
+  return (
+    <View>
+      <ThemedText font="heading" size="md" style={styles.label}>
+        GAME PAUSED
+      </ThemedText>
+      <ThemedText variant="muted" font="body" size="sm" style={styles.hint}>
+        {hint}
+      </ThemedText>
+    </View>
+  )
+}
+
+function StepButton(props: { text: string; isEnabled: boolean; onPress: () => void }) {
+  const { name, text, surface } = useDesignTokens()
+  const { colors } = useTheme()
+  const isV2 = name === 'v2'
+  const color = isV2 ? text : { primary: colors.text.primary, tertiary: colors.text.muted }
+  return (
+    <Control
+      disabled={!props.isEnabled}
+      onPress={props.onPress}
+      gap={{ x: 10 }}
+      style={[
+        styles.step,
+        {
+          opacity: props.isEnabled ? 1 : 0.4,
+          backgroundColor: isV2 ? surface.chipInactive : colors.background.surface,
+        },
+      ]}
+    >
+      <ThemedText
+        font="heading"
+        weight="semibold"
+        size="sm"
+        style={{ color: props.isEnabled ? color.primary : color.tertiary }}
+      >
+        {props.text}
+      </ThemedText>
+    </Control>
+  )
+}
+
+/** The mini player at rest behind a pane that takes every touch. */
+export function TapModeMiniVariant() {
+  return (
+    <View style={styles.fill}>
+      <View style={styles.fill} aria-hidden>
+        <MiniVariant />
+      </View>
+      <View style={styles.pane}>
+        <ThemedText font="heading" size="md">
+          Beats Paused While in Tap Mode
+        </ThemedText>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  label: { textAlign: 'center', letterSpacing: 1 },
+  hint: { textAlign: 'center', marginTop: 2 },
+  steps: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
+  step: { width: 138, height: 35, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
+  fill: { flex: 1 },
+  pane: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(50, 50, 50, 0.85)',
+  },
+})

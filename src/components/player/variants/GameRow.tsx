@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ms, Sheen, ThemedText, ThemedTextV2, useDesignTokens, useTheme, V2Gradient } from '@/design'
+import { usePlayback } from '../../playback'
+import { ArtistImage } from '../controls/ArtistImage'
+import { IconButton } from '../controls/IconButton'
+import { ProgressLine } from '../controls/ProgressLine'
+import { RoundButton } from '../controls/RoundButton'
+import { artistOf, titleOf } from '../trackText'
+
+/** The surface of the players that float over a game. */
+export function GameSurface({ children }: { children: ReactNode }) {
+  const { name, surface } = useDesignTokens()
+  const { colors, spacing } = useTheme()
+  const isV2 = name === 'v2'
+  return (
+    <View
+      style={[
+        styles.surface,
+        { padding: spacing.md },
+        !isV2 && { backgroundColor: colors.chrome.playerBackground },
+      ]}
+    >
+      {isV2 && <V2Gradient css={surface.cardDarker} style={StyleSheet.absoluteFill} />}
+      {isV2 && <Sheen height="40%" />}
+      {children}
+    </View>
+  )
+}
+
+interface PlayButtonProps {
+  isPlaying: boolean
+  label: string
+  onPress: () => void
+}
+
+export function GamePlayButton({ isPlaying, label, onPress }: PlayButtonProps) {
+  const icon = isPlaying ? 'pause' : 'playArrow'
+  return useDesignTokens().name === 'v2' ? (
+    <RoundButton icon={icon} label={label} onPress={onPress} size={ms(36)} iconSize={20} isMain />
+  ) : (
+    <IconButton icon={icon} label={label} onPress={onPress} size={22} />
+  )
+}
+
+/** Picture, title, artist and progress of the beat, with the buttons of the game's moment. */
+export function GameRow({ children }: { children: ReactNode }) {
+  const track = usePlayback(state => state.currentTrack)
+  const isV2 = useDesignTokens().name === 'v2'
+  const title = track ? titleOf(track) : 'No beat selected'
+  return (
+    <View style={styles.row}>
+      <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={ms(56)} />
+      <View style={styles.column}>
+        <View style={styles.titleRow}>
+          <View style={styles.text}>
+            {isV2 ? (
+              <ThemedTextV2 font="display" weight="semibold" size="md" numberOfLines={1}>
+                {title}
+              </ThemedTextV2>
+            ) : (
+              <ThemedText font="heading" weight="semibold" size="md" numberOfLines={1}>
+                {title}
+              </ThemedText>
+            )}
+            {track && isV2 ? (
+              <ThemedTextV2 variant="tertiary" size="caption" numberOfLines={1}>
+                {artistOf(track)}
+              </ThemedTextV2>
+            ) : null}
+            {track && !isV2 ? (
+              <ThemedText variant="muted" font="body" size="sm" numberOfLines={1}>
+                {artistOf(track)}
+              </ThemedText>
+            ) : null}
+          </View>
+          {children}
+        </View>
+        <ProgressLine height={ms(3)} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  surface: { flex: 1, justifyContent: 'center', gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  column: { flex: 1, minWidth: 0, gap: 8 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flex: 1, minWidth: 0 },
+})

@@ -1,0 +1,67 @@
+import { Logger } from '@/core'
+import type { Track, TrackMetadata } from './types'
+
+const TAG = '[MetadataService]'
+const MAX_BPM = 500
+/** No beat has its drop or its end within the first second, so smaller numbers are seconds. */
+const LEAST_MS = 1000
+
+const first = (...values: unknown[]) => values.find(Boolean)
+
+const textOf = (value: unknown): string | null => (value ? String(value).trim() : null)
+
+function bpmOf(value: unknown): number | null {
+  if (value === undefined) return null
+  const bpm = Number(value)
+  if (bpm >= 1 && bpm <= MAX_BPM) return Math.round(bpm)
+  console.warn(`${TAG} Invalid BPM value:`, value)
+  return null
+}
+
+function millisecondsOf(value: unknown): number | null {
+  if (value === undefined || value === null || value === '') return null
+  const duration = Number(value)
+  if (!(duration >= 0)) {
+    console.warn(`${TAG} Invalid duration value:`, value)
+    return null
+  }
+  return Math.round(duration > 0 && duration < LEAST_MS ? duration * 1000 : duration)
+}
+
+function metadataOf(track: Track): TrackMetadata {
+  const beatEndMs = millisecondsOf(track.beatEndMs)
+  const drop = millisecondsOf(track.beatDropMs)
+  const isPastEnd = drop !== null && beatEndMs !== null && drop > beatEndMs
+  return {
+    id: (first(track.beatId, track.id, track.trackId, track.uri, track.localPath) as string) ?? null,
+    title: textOf(first(track.beatTitle, track.title, track.name)) ?? 'Unknown Title',
+    artist: textOf(first(track.beatArtist, track.artist, track.creator)) ?? 'Unknown Artist',
+    bpm: bpmOf(first(track.beatBpm, track.bpm, track.tempo)),
+    durationMs: millisecondsOf(
+      first(track.beatEndMs, track.duration, track.durationMs, track.durationMillis),
+    ),
+    coverArt: textOf(first(track.coverArt, track.artwork, track.albumArt, track.image)),
+    uri: textOf(first(track.uri, track.localPath, track.url, track.file)),
+    // A drop that would lie past the end was written in milliseconds after all.
+    beatDropMs: isPastEnd ? Math.round(Number(track.beatDropMs)) : drop,
+    beatEndMs,
+  }
+}
+
+const known = new Map<string, TrackMetadata>()
+
+/** A track's title, tempo and timing under one name each, whichever names its record uses. */
+export const MetadataService = {
+  getMetadata(track: Track): TrackMetadata {
+    const id = first(track.beatId, track.id, track.trackId, track.uri, track.localPath) as string | undefined
+    const cached = id && known.get(id)
+    if (cached) return cached
+    const metadata = metadataOf(track)
+    Logger.debug(TAG, 'Extracted metadata', { id, title: metadata.title, bpm: metadata.bpm })
+    if (id) known.set(id, metadata)
+    return metadata
+  },
+  clearCache: () => known.clear(),
+  removeFromCache: (id: string) => void known.delete(id),
+  getCacheStats: () => ({ size: known.size, keys: [...known.keys()] }),
+}

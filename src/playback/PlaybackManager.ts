@@ -1,0 +1,211 @@
+import { callSafely, EventBus, Logger, messageOf } from '@/core'
+import { clock } from '@/platform/clock'
+import {
+  type EngineSlot,
+  type LockScreenInfo,
+  PLAYBACK_STATES,
+  type PlaybackStateName,
+  type PlaybackUpdate,
+  POLLING_INTERVALS,
+  type Track,
+} from './types'
+
+const TAG = '[PlaybackManager]'
+const MOVED_MS = 50
+
+const clamp = (volume: number) => Math.min(1, Math.max(0, volume))
+const addressOf = (track: Track | null) => track?.uri || track?.localPath || null
+
+const lockScreenInfoOf = (track: Track): LockScreenInfo => ({
+  title: track.beatTitle || track.title || track.name || null,
+  artist: track.beatArtist || track.artist || track.creator || null,
+  artworkUrl: track.coverArt || track.artwork || track.albumArt || null,
+})
+
+/** Talks to whichever engine is in use, in milliseconds, and tells everybody what it does. */
+class Manager {
+  private slot: EngineSlot | null = null
+  private state: PlaybackStateName = PLAYBACK_STATES.STOPPED
+  private track: Track | null = null
+  private loading: { address: string; done: Promise<void> } | null = null
+  private masterVolume = 1
+  private trackVolume = 1
+  private notifiedMs = 0
+  private stops: (() => void)[] = []
+  private readonly listeners = new Set<(update: PlaybackUpdate) => void>()
+
+  initialize(slot: EngineSlot): void {
+    if (!slot.current) {
+      Logger.error(TAG, 'Cannot initialize: audioEngineRef is null')
+      return
+    }
+    this.slot = slot
+    const follow = (state: PlaybackStateName) => (event: { engine?: string }) => {
+      if (event.engine === this.slot?.current?._engineName) this.setState(state)
+    }
+    this.stops = [
+      EventBus.on('AUDIO_PLAYING', follow('PLAYING')),
+      EventBus.on('AUDIO_PAUSED', follow('PAUSED')),
+      EventBus.on('AUDIO_ENDED', follow('PAUSED')),
+      EventBus.on('AUDIO_STOPPED', follow('STOPPED')),
+      clock.every(POLLING_INTERVALS.playbackManager, () => this.poll()),
+    ]
+  }
+
+  destroy(): void {
+    for (const stop of this.stops) stop()
+    this.stops = []
+    this.slot = null
+    this.listeners.clear()
+  }
+
+  /** A file that is loaded already, or on its way, is not loaded again. */
+  async loadTrack(track: Track): Promise<void> {
+    const engine = this.slot?.current
+    if (!engine) throw this.failed('loadTrack', new Error('Audio engine not initialized'))
+    const address = addressOf(track)
+    if (!address) throw this.failed('loadTrack', new Error('Invalid track object'))
+    if (this.loading?.address === address) return this.loading.done
+    if (addressOf(this.track) === address) return
+
+    this.track = track
+    const done = engine.load(address, track.index ?? null, track.loop ?? false, lockScreenInfoOf(track))
+    this.loading = { address, done }
+    try {
+      await done
+      this.setState('STOPPED')
+    } catch (error) {
+      if (this.track === track) this.track = null // so that the next try loads it
+      throw this.failed('loadTrack', error)
+    } finally {
+      if (this.loading?.done === done) this.loading = null
+    }
+  }
+
+  async reloadCurrentTrack(): Promise<void> {
+    const { track } = this
+    if (!track) return Logger.warn(TAG, 'reloadCurrentTrack(): No track to reload')
+    this.track = null
+    await this.loadTrack({ ...track })
+  }
+
+  async play(): Promise<void> {
+    if (!this.track) return Logger.error(TAG, 'play() failed: No track loaded')
+    await this.ask('play', engine => engine.play())
+  }
+
+  pause = () => this.ask('pause', engine => engine.pause())
+  stop = () => this.ask('stop', engine => engine.stop())
+
+  async seek(positionMs: number): Promise<void> {
+    await this.ask('seek', async engine => {
+      this.setState('SEEKING')
+      try {
+        await engine.seekTo(positionMs / 1000)
+      } finally {
+        this.setState(engine.state.isPlaying ? 'PLAYING' : 'PAUSED')
+      }
+    })
+  }
+
+  /** Of this track; the player's master volume is applied on top. */
+  async setVolume(volume: number): Promise<void> {
+    this.trackVolume = clamp(volume)
+    await this.applyVolume()
+  }
+
+  setMasterVolume(volume: number): void {
+    this.masterVolume = clamp(volume)
+    void this.applyVolume()
+  }
+
+  getMasterVolume = (): number => this.masterVolume
+
+  getPositionMs = (): number => Math.floor(this.slot?.current?.getRawPositionMs() ?? 0)
+  getDurationMs = (): number => Math.floor((this.slot?.current?.state.duration ?? 0) * 1000)
+  getState = (): PlaybackStateName => this.state
+  getCurrentTrack = (): Track | null => this.track
+
+  /** For whoever empties an engine: the next load of the same file must reach it. */
+  forgetCurrentTrack(): void {
+    this.track = null
+  }
+
+  /** Called when another engine has taken over. */
+  async followEngine(): Promise<void> {
+    await this.applyVolume()
+    this.setState(this.slot?.current?.state.isPlaying ? 'PLAYING' : 'PAUSED')
+  }
+
+  subscribe = (listener: (update: PlaybackUpdate) => void): (() => void) => {
+    this.listeners.add(listener)
+    this.tell(listener)
+    return () => {
+      this.listeners.delete(listener)
+    }
+  }
+
+  private async ask(
+    operation: string,
+    run: (engine: NonNullable<EngineSlot['current']>) => Promise<void>,
+  ): Promise<void> {
+    const engine = this.slot?.current
+    if (!engine) return Logger.error(TAG, `${operation}() failed: Audio engine not initialized`)
+    try {
+      await run(engine)
+    } catch (error) {
+      throw this.failed(operation, error)
+    }
+  }
+
+  private failed(operation: string, error: unknown): unknown {
+    Logger.error(TAG, `${operation}() FAILED`, { error: messageOf(error) })
+    return error
+  }
+
+  private async applyVolume() {
+    const volume = this.masterVolume * this.trackVolume
+    try {
+      await this.slot?.current?.setVolume(volume)
+    } catch (error) {
+      Logger.error(TAG, 'setVolume() FAILED', { volume, error: messageOf(error) })
+    }
+  }
+
+  private setState(state: PlaybackStateName) {
+    if (state === this.state) return
+    this.state = state
+    this.tellAll()
+  }
+
+  /** The engine also rests by itself, when the app goes to the background. */
+  private poll() {
+    const engine = this.slot?.current
+    if (!engine) return
+    const { isPlaying } = engine.state
+    if (isPlaying && this.state === 'PAUSED') this.setState('PLAYING')
+    if (!isPlaying && this.state === 'PLAYING') this.setState('PAUSED')
+    if (Math.abs(this.getPositionMs() - this.notifiedMs) >= MOVED_MS) this.tellAll()
+  }
+
+  private tellAll() {
+    this.notifiedMs = this.getPositionMs()
+    for (const listener of this.listeners) this.tell(listener)
+  }
+
+  private tell(listener: (update: PlaybackUpdate) => void) {
+    const update = {
+      state: this.state,
+      track: this.track,
+      positionMs: this.getPositionMs(),
+      durationMs: this.getDurationMs(),
+    }
+    callSafely(
+      listener,
+      error => Logger.error(TAG, 'Error in listener callback', { error: messageOf(error) }),
+      update,
+    )
+  }
+}
+
+export const PlaybackManager = new Manager()

@@ -1,0 +1,129 @@
+import { EventBus, PreferencesManager, Store } from '@/core'
+import { appState } from '@/platform/appState'
+import { clock } from '@/platform/clock'
+import { type BeatClockState, POLLING_INTERVALS } from '../types'
+import { barOfBeat, beatInBar } from './bars'
+
+const TAG = '[BPMTracker]'
+
+interface Options {
+  /** What is heard now. */
+  getPositionMs: () => number
+}
+
+const INITIAL: BeatClockState = {
+  bpm: null,
+  barLength: 4,
+  beatDropMs: 0,
+  msPerBeat: null,
+  currentBeat: null,
+  currentBar: null,
+  currentBeatInt: null,
+  currentBarInt: null,
+  isActive: false,
+}
+
+const NO_BEAT = { currentBeat: null, currentBar: null, currentBeatInt: null, currentBarInt: null }
+
+/** Counts the beats and bars of the playing beat, from what is heard. */
+class BeatClock extends Store<BeatClockState> {
+  private getPositionMs: (() => number) | null = null
+  private stopTicking: (() => void) | null = null
+  private stops: (() => void)[] = []
+
+  constructor() {
+    super(TAG, INITIAL)
+  }
+
+  initialize({ getPositionMs }: Options): void {
+    this.getPositionMs = getPositionMs
+    const tick = () => this.tick()
+    this.stops = [
+      EventBus.on('AUDIO_PLAYING', tick),
+      EventBus.on('AUDIO_SEEKED', tick),
+      appState.subscribe(state => {
+        if (!this.state.isActive) return
+        if (state !== 'active') return this.rest()
+        this.run()
+        this.tick()
+        EventBus.emit('BPM_RESYNC')
+      }),
+    ]
+    this.start()
+    const { bpm, barLength, beatDropMs, msPerBeat } = this.state
+    EventBus.emit('BPM_TRACKER_INITIALIZED', { bpm, barLength, beatDropMs, msPerBeat })
+  }
+
+  destroy(): void {
+    this.stop()
+    for (const stop of this.stops) stop()
+    this.stops = []
+    this.getPositionMs = null
+    this.dropListeners()
+    EventBus.emit('BPM_TRACKER_DESTROYED')
+  }
+
+  setBPM(bpm: number | null, beatDropMs = 0): void {
+    const msPerBeat = bpm && bpm > 0 ? 60_000 / bpm : null
+    this.state = { ...this.state, bpm, beatDropMs, msPerBeat }
+    EventBus.emit('BPM_CHANGED', { bpm, beatDropMs, msPerBeat })
+    this.tick()
+  }
+
+  start(): void {
+    if (this.state.isActive) return
+    this.state = { ...this.state, isActive: true }
+    this.run()
+    EventBus.emit('BPM_TRACKING_STARTED', { pollingInterval: POLLING_INTERVALS.bpmTracker })
+    this.tick()
+  }
+
+  stop(): void {
+    if (!this.state.isActive) return
+    this.state = { ...this.state, isActive: false }
+    this.rest()
+    EventBus.emit('BPM_TRACKING_STOPPED')
+  }
+
+  /** A game that begins on the bar that was counted last still begins with that bar. */
+  resetForNewSession(): void {
+    this.state = { ...this.state, ...NO_BEAT }
+  }
+
+  /** Beats since the drop with their fraction, as heard at this moment by this player. */
+  readBeat(): number | null {
+    const { msPerBeat, beatDropMs } = this.state
+    if (!this.getPositionMs || !msPerBeat) return null
+    const { lagAlignment } = PreferencesManager.preferences.playback
+    return (this.getPositionMs() + (lagAlignment || 0) - beatDropMs) / msPerBeat
+  }
+
+  private run() {
+    this.stopTicking ??= clock.every(POLLING_INTERVALS.bpmTracker, () => this.tick())
+  }
+
+  private rest() {
+    this.stopTicking?.()
+    this.stopTicking = null
+  }
+
+  private tick() {
+    const currentBeat = this.readBeat()
+    if (currentBeat === null) {
+      if (this.state.currentBeat !== null) this.change(NO_BEAT)
+      return
+    }
+    const { barLength, bpm, currentBeatInt, currentBarInt } = this.state
+    const bar = barOfBeat(currentBeat, barLength)
+    const beat = beatInBar(currentBeat, barLength)
+    this.state = { ...this.state, currentBeat, currentBar: bar }
+    if (bar === currentBarInt && beat === currentBeatInt) return
+    this.state = { ...this.state, currentBeatInt: beat, currentBarInt: bar }
+    const moment = { bar, beat, bpm, positionMs: Math.round(this.getPositionMs?.() ?? 0) }
+    if (bar !== currentBarInt) EventBus.emit('BAR_CHANGED', moment)
+    if (beat !== currentBeatInt) EventBus.emit('BEAT_CHANGED', moment)
+    this.tell()
+  }
+}
+
+export const BPMTracker = new BeatClock()

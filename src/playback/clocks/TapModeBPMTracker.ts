@@ -1,0 +1,134 @@
+import { EventBus, Logger, Store } from '@/core'
+import { appState } from '@/platform/appState'
+import { clock } from '@/platform/clock'
+import type { TapClockState } from '../types'
+import { barOfBeat, beatInBar } from './bars'
+
+const TAG = '[TapModeBPMTracker]'
+const TICK_MS = 16
+const BAR_LENGTH = 4
+/** How many bars a seek may go back. */
+const LOOKBACK_BARS = 16
+
+const INITIAL: TapClockState = {
+  bpm: null,
+  msPerBeat: null,
+  msPerBar: null,
+  barLength: BAR_LENGTH,
+  currentBeat: 0,
+  currentBeatInt: 1,
+  currentBarInt: 1,
+  isActive: false,
+  isPaused: false,
+  minSeekBar: 1,
+}
+
+/** Counts beats at a tapped tempo, without any sound. */
+class TapClock extends Store<TapClockState> {
+  /** When the first beat was, while the clock runs. */
+  private startedAt: number | null = null
+  private elapsedBeforePause = 0
+  private stopTicking: (() => void) | null = null
+
+  constructor() {
+    super(TAG, INITIAL)
+    appState.subscribe(state => {
+      if (state !== 'active' || this.startedAt === null) return
+      this.tick()
+      EventBus.emit('TAP_MODE_RESYNC')
+    })
+  }
+
+  setBPM(bpm: number | null): void {
+    const msPerBeat = bpm ? 60_000 / bpm : null
+    this.change({ bpm, msPerBeat, msPerBar: msPerBeat && msPerBeat * BAR_LENGTH })
+    EventBus.emit('TAP_MODE_BPM_CHANGED', { bpm, msPerBeat })
+  }
+
+  start(): void {
+    if (this.startedAt !== null) return
+    if (!this.isReady()) {
+      Logger.warn(TAG, 'Cannot start without BPM set')
+      return
+    }
+    this.startedAt = clock.monotonicMs() - this.elapsedBeforePause
+    this.stopTicking = clock.every(TICK_MS, () => this.tick())
+    this.change({ isActive: true, isPaused: false })
+    EventBus.emit('TAP_MODE_STARTED')
+  }
+
+  pause(): void {
+    if (this.startedAt === null) return
+    this.elapsedBeforePause = this.getElapsedMs()
+    this.startedAt = null
+    this.stopTicking?.()
+    this.change({ isActive: false, isPaused: this.elapsedBeforePause > 0 })
+    EventBus.emit('TAP_MODE_PAUSED')
+  }
+
+  reset(): void {
+    this.pause()
+    this.elapsedBeforePause = 0
+    const { bpm, msPerBeat, msPerBar } = this.state
+    this.change({ ...INITIAL, bpm, msPerBeat, msPerBar })
+    EventBus.emit('TAP_MODE_RESET')
+  }
+
+  seekToBeat(bar: number, beat = 1): void {
+    const { msPerBeat } = this.state
+    if (!msPerBeat) return
+    const total = (bar - 1) * BAR_LENGTH + (beat - 1)
+    this.elapsedBeforePause = total * msPerBeat
+    if (this.startedAt !== null) this.startedAt = clock.monotonicMs() - this.elapsedBeforePause
+    this.change(this.at(total))
+    EventBus.emit('TAP_MODE_SEEKED', { bar, beat })
+  }
+
+  seekBars(count: number): void {
+    this.seekToBeat(Math.max(this.state.minSeekBar, this.state.currentBarInt + count))
+  }
+
+  seekBeats(count: number): void {
+    const { currentBarInt, currentBeatInt, minSeekBar } = this.state
+    const wanted = (currentBarInt - 1) * BAR_LENGTH + (currentBeatInt - 1) + count
+    const total = Math.max((minSeekBar - 1) * BAR_LENGTH, wanted)
+    this.seekToBeat(barOfBeat(total), beatInBar(total))
+  }
+
+  getMinSeekBar = (): number => this.state.minSeekBar
+  getBPM = (): number | null => this.state.bpm
+  isReady = (): boolean => Boolean(this.state.bpm)
+  getElapsedMs = (): number =>
+    this.startedAt === null ? this.elapsedBeforePause : clock.monotonicMs() - this.startedAt
+
+  /** Beats since the start with their fraction, at this moment. */
+  readBeat(): number | null {
+    const { msPerBeat } = this.state
+    return msPerBeat && this.getElapsedMs() / msPerBeat
+  }
+
+  private at(total: number): Partial<TapClockState> {
+    const bar = barOfBeat(total)
+    return {
+      currentBeat: total,
+      currentBeatInt: beatInBar(total),
+      currentBarInt: bar,
+      minSeekBar: Math.max(1, bar - LOOKBACK_BARS),
+    }
+  }
+
+  private tick() {
+    const beat = this.readBeat()
+    if (beat === null) return
+    const { bpm, currentBeatInt, currentBarInt } = this.state
+    const next = this.at(beat)
+    this.state = { ...this.state, currentBeat: beat }
+    const moment = { beat: beatInBar(beat), bar: barOfBeat(beat), bpm }
+    if (moment.beat === currentBeatInt && moment.bar === currentBarInt) return
+    this.change(next)
+    if (moment.beat !== currentBeatInt) EventBus.emit('BEAT_CHANGED', moment)
+    if (moment.bar !== currentBarInt) EventBus.emit('TAP_MODE_BAR_CHANGED', moment)
+  }
+}
+
+export const TapModeBPMTracker = new TapClock()

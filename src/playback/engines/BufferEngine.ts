@@ -1,0 +1,156 @@
+import { EventBus, Logger, messageOf } from '@/core'
+import { appState } from '@/platform/appState'
+import { type AudioGraph, type DecodedSound, openAudioGraph, type RunningSound } from '@/platform/audioGraph'
+import type { AudioEngine } from '../types'
+import { DecodedSounds } from './DecodedSounds'
+import { EngineBase } from './engineBase'
+
+/** Plays whole decoded files, exactly in time and without gaps. For games. */
+class BufferEngine extends EngineBase implements AudioEngine {
+  readonly _engineName = 'buffer'
+  private graph: AudioGraph | null = null
+  private readonly sounds = new DecodedSounds(() => this.openGraph())
+  private sound: DecodedSound | null = null
+  private running: RunningSound | null = null
+  /** Where the running sound began, or where a resting one will. */
+  private offset = 0
+  private loops = false
+  private loads = 0
+
+  constructor() {
+    super('[BufferPlaybackProvider]')
+    appState.subscribe(state => {
+      if (state !== 'active' && this.running) void this.pause()
+    })
+  }
+
+  async load(uri: string, index: number | null = null, loop = false): Promise<void> {
+    if (!uri) return
+    const load = ++this.loads
+    this.rest(0)
+    this.sound = null
+    this.publish({ uri: null, index: null, duration: 0, isPlaying: false })
+    try {
+      const sound = await this.sounds.decode(uri, uri)
+      if (load !== this.loads) return
+      this.loops = loop
+      this.take(uri, sound, index)
+    } catch (error) {
+      if (load !== this.loads) return
+      Logger.error(this.tag, 'load() FAILED', { uri, error: messageOf(error) })
+      throw error
+    }
+  }
+
+  async play(): Promise<void> {
+    if (!this.sound || !this.held.enabled) return
+    const graph = this.openGraph()
+    if (!(await graph.resume())) {
+      Logger.warn(this.tag, 'AudioContext is not running at play time')
+      return
+    }
+    this.start(this.position())
+    this.publish({ isPlaying: true })
+    this.announce('AUDIO_PLAYING')
+  }
+
+  async pause(): Promise<void> {
+    if (!this.running) return
+    this.rest(this.position())
+    this.publish({ isPlaying: false })
+    this.announce('AUDIO_PAUSED')
+  }
+
+  async stop(): Promise<void> {
+    this.rest(0)
+    this.publish({ isPlaying: false })
+    this.announce('AUDIO_STOPPED')
+  }
+
+  async seekTo(seconds: number): Promise<void> {
+    if (!this.sound) {
+      Logger.warn(this.tag, 'seekTo() abort — no buffer loaded', { seconds })
+      return
+    }
+    const target = Math.min(this.sound.duration, Math.max(0, seconds))
+    if (this.running) this.start(target)
+    else this.offset = target
+    EventBus.emit('AUDIO_SEEKED', { toPosition: target, engine: this._engineName })
+  }
+
+  async releaseAll(): Promise<void> {
+    this.loads++
+    this.rest(0)
+    this.sounds.clear()
+    this.sound = null
+    this.publish({ uri: null, index: null, duration: 0, isPlaying: false })
+  }
+
+  setLockScreenEnabled(): void {}
+
+  async preloadNext(uri: string): Promise<void> {
+    if (!uri) return
+    try {
+      await this.sounds.decode(uri, this.held.uri)
+    } catch (error) {
+      Logger.warn(this.tag, 'preloadNext failed', { uri, error: messageOf(error) })
+    }
+  }
+
+  /** Takes a file that is decoded already; answers false when it is not. */
+  primeFromCache(uri: string): boolean {
+    const sound = this.sounds.get(uri)
+    if (!sound) return false
+    this.rest(0)
+    this.take(uri, sound, this.held.index)
+    return true
+  }
+
+  /** Gives all sound back when the games are over. */
+  closeContext(): void {
+    void this.releaseAll()
+    void this.graph?.close().catch(() => {}) // closed or broken, it is not used again
+    this.graph = null
+  }
+
+  protected position(): number {
+    if (!this.running || !this.graph) return this.offset
+    const elapsed = Math.max(0, this.graph.now() - this.running.startedAt)
+    const duration = this.sound?.duration ?? 0
+    const position = this.offset + elapsed
+    return this.loops && duration > 0 ? position % duration : Math.min(position, duration)
+  }
+
+  protected applyVolume = (volume: number) => this.graph?.setGain(volume)
+
+  private openGraph(): AudioGraph {
+    if (!this.graph) {
+      this.graph = openAudioGraph()
+      this.graph.setGain(this.wantedVolume)
+    }
+    return this.graph
+  }
+
+  private take(uri: string, sound: DecodedSound, index: number | null) {
+    this.sound = sound
+    this.publish({ uri, index, duration: sound.duration, isPlaying: false })
+  }
+
+  private rest(offset: number) {
+    this.running?.stop()
+    this.running = null
+    this.offset = offset
+  }
+
+  private start(offset: number) {
+    if (!this.sound) return
+    this.rest(offset)
+    this.running = this.openGraph().play(this.sound, offset, this.loops, () => {
+      this.rest(this.sound?.duration ?? 0)
+      this.publish({ isPlaying: false })
+      this.announce('AUDIO_ENDED')
+    })
+  }
+}
+
+export const bufferEngine: AudioEngine = new BufferEngine()

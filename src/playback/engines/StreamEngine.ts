@@ -1,0 +1,128 @@
+import { EventBus, Logger, messageOf, PreferencesManager } from '@/core'
+import { appState } from '@/platform/appState'
+import { type StreamPlayer, streamAudio } from '@/platform/streamPlayer'
+import type { AudioEngine, LockScreenInfo } from '../types'
+import { EngineBase } from './engineBase'
+
+/** Plays from the file as it goes, with media keys and in the background. For everything but games. */
+class StreamEngine extends EngineBase implements AudioEngine {
+  readonly _engineName = 'stream'
+  private player: StreamPlayer | null = null
+  private info: LockScreenInfo | null = null
+  private isOnLockScreen = true
+  private loads = 0
+  private waitsForTouch = false
+  private resumesOnReturn = false
+
+  constructor() {
+    super('[PlaybackProvider]')
+    EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => this.setLockScreenEnabled(enabled))
+    appState.subscribe(state => this.followApp(state === 'active'))
+  }
+
+  async load(uri: string, index: number | null = null, loop = false, info: LockScreenInfo | null = null) {
+    if (!uri) return
+    const load = ++this.loads
+    await this.releaseAll()
+    try {
+      const player = await streamAudio.create(uri, loop)
+      if (load !== this.loads) return player.release()
+      this.player = player
+      player.onOwnChange(change => this.followPlayer(change))
+      player.setVolume(this.wantedVolume)
+      this.info = info
+      this.publish({ uri, index, duration: player.duration() })
+      this.showOnLockScreen()
+    } catch (error) {
+      Logger.error(this.tag, 'load() FAILED', { uri, error: messageOf(error) })
+      throw error
+    }
+  }
+
+  async play(): Promise<void> {
+    const { player } = this
+    if (!player || !this.held.enabled) return
+    if (await player.play()) {
+      this.waitsForTouch = false
+      if (player !== this.player || !player.isPlaying()) return
+      this.publish({ isPlaying: true, duration: player.duration() })
+      this.announce('AUDIO_PLAYING')
+    } else if (!this.waitsForTouch) {
+      this.waitsForTouch = true
+      void streamAudio.nextTouch().then(async () => {
+        if (this.waitsForTouch) await this.play()
+      })
+    }
+  }
+
+  async pause(): Promise<void> {
+    this.waitsForTouch = false
+    if (!this.player) return
+    this.player.pause()
+    this.publish({ isPlaying: false })
+    this.announce('AUDIO_PAUSED')
+  }
+
+  async stop(): Promise<void> {
+    this.waitsForTouch = false
+    if (!this.player) return
+    this.player.pause()
+    await this.player.seekTo(0)
+    this.publish({ isPlaying: false })
+    this.announce('AUDIO_STOPPED')
+  }
+
+  async releaseAll(): Promise<void> {
+    this.waitsForTouch = false
+    this.player?.hideFromLockScreen()
+    this.player?.release()
+    this.player = null
+    this.publish({ uri: null, index: null, duration: 0, isPlaying: false })
+  }
+
+  async seekTo(seconds: number): Promise<void> {
+    if (!this.player) return
+    await this.player.seekTo(Math.max(0, seconds))
+    EventBus.emit('AUDIO_SEEKED', { toPosition: seconds, engine: this._engineName })
+  }
+
+  setLockScreenEnabled(enabled: boolean): void {
+    this.isOnLockScreen = enabled
+    if (enabled) this.showOnLockScreen()
+    else this.player?.hideFromLockScreen()
+  }
+
+  protected position = () => this.player?.position() ?? 0
+  protected applyVolume = (volume: number) => this.player?.setVolume(volume)
+
+  private showOnLockScreen() {
+    if (!this.isOnLockScreen || !this.player) return
+    try {
+      this.player.showOnLockScreen(this.info ?? { title: null, artist: null, artworkUrl: null })
+    } catch (error) {
+      Logger.warn(this.tag, 'Failed to set lock screen controls', { error: messageOf(error) })
+    }
+  }
+
+  private followPlayer(change: 'playing' | 'paused' | 'ended') {
+    this.publish({ isPlaying: change === 'playing' })
+    if (change === 'ended') this.announce('AUDIO_ENDED')
+    else this.announce(change === 'playing' ? 'AUDIO_PLAYING' : 'AUDIO_PAUSED')
+  }
+
+  /** Without background playback, and in games, the sound rests while the app is away. */
+  private followApp(isActive: boolean) {
+    if (isActive) {
+      if (this.resumesOnReturn) void this.play().catch(() => {}) // logged there
+      this.resumesOnReturn = false
+      return
+    }
+    const playsOn = PreferencesManager.preferences.playback.backgroundPlayback && this.isOnLockScreen
+    if (playsOn || !this.held.isPlaying) return
+    this.resumesOnReturn = true
+    this.player?.pause()
+    this.publish({ isPlaying: false })
+  }
+}
+
+export const streamEngine: AudioEngine = new StreamEngine()
