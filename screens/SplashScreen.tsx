@@ -1,8 +1,10 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { startManagers } from '@/components'
 import { DevMode, PreferencesManager } from '@/core'
 import { Control, type RouteName, ThemedTextV2, ToggleV2, useDevMode, usePreference } from '@/design'
+import { SoundBench } from './SoundBench'
 
 /** Until the start-up sequence exists, this page leads everywhere. */
 export function SplashScreen() {
@@ -10,8 +12,7 @@ export function SplashScreen() {
   const routeNames = useNavigationState(state => state.routeNames) as RouteName[]
 
   useEffect(() => {
-    void PreferencesManager.initialize()
-    void DevMode.initialize()
+    void startManagers()
   }, [])
 
   return (
@@ -25,6 +26,7 @@ export function SplashScreen() {
         onChange={value => void PreferencesManager.setPreference('playback', 'skipIntro', value)}
       />
       <Setting label="Developer mode" value={useDevMode()} onChange={() => void DevMode.toggle()} />
+      <SoundBench />
       {routeNames.map(name => (
         <Control
           key={name}

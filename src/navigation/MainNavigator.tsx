@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@r
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Player } from '@/components'
 import { DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import { offline } from '@/platform/offline'
@@ -71,6 +72,7 @@ export function MainNavigator() {
               ))}
             </Stack.Navigator>
           </LandscapeShell>
+          <Player />
           <AndroidNavBarBackground />
           <DialogHost />
         </View>

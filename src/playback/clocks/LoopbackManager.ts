@@ -103,7 +103,7 @@ class Loopback {
 
   private step(direction: number) {
     const { length } = LOOPBACK_VALUES
-    const index = LOOPBACK_VALUES.findIndex(value => value === this.state.loopbackValue)
+    const index = (LOOPBACK_VALUES as readonly number[]).indexOf(this.state.loopbackValue)
     this.setLoopbackValue(LOOPBACK_VALUES[(index + direction + length) % length] ?? INITIAL.loopbackValue)
   }
 

@@ -58,7 +58,7 @@ export class BeatPlayer {
   private readonly fadeOut: FadeOut
   private plan: BeatPlan | null = null
   private loadedAt = 0
-  private isLoading = false
+  private loading: { address: string; done: Promise<boolean> } | null = null
   private isEnding = false
   private gameMode = false
   private autoPlayOnTrackChange = false
@@ -243,27 +243,39 @@ export class BeatPlayer {
   /** Answers whether the track was loaded now; one that is there already, or whose file is missing, is not. */
   private async load(track: Track, { isForced = false, skipsIntro = true }: LoadOptions = {}) {
     const address = addressOf(track)
-    if (!address || (this.isLoading && !isForced)) return false
-    if (!/^https?:/.test(address) && !(await BeatFileStore.exists(address).catch(() => true))) return false
+    if (!address) return false
+    if (this.loading && !isForced) {
+      // The queue and the player's press often ask for the same track at once.
+      if (this.loading.address === address) await this.loading.done
+      return false
+    }
     if (!isForced && addressOf(this.playbackManager.getCurrentTrack()) === address) return false
 
-    this.isLoading = true
-    this.leaveEnd()
+    const done = this.loadNow(track, skipsIntro)
+    const loading = { address, done }
+    this.loading = loading
     try {
-      const metadata = this.parts.metadataService.getMetadata(track)
-      const uri = track.uri || track.localPath
-      await this.playbackManager.loadTrack({ metadata, ...track, uri, localPath: track.localPath || uri })
-      const { startMs } = this.prepare(track)
-      this.loadedAt = clock.now()
-      // A track that was loaded before stands where it ended.
-      const position = this.playbackManager.getPositionMs()
-      const start = skipsIntro ? startMs : 0
-      if (skipsIntro && position !== start) await this.playbackManager.seek(start)
-      await this.playbackManager.setVolume(1)
-      return true
+      return await done
     } finally {
-      this.isLoading = false
+      if (this.loading === loading) this.loading = null
     }
+  }
+
+  private async loadNow(track: Track, skipsIntro: boolean): Promise<boolean> {
+    const uri = addressOf(track) ?? ''
+    const isOnDevice = !/^https?:/.test(uri)
+    if (isOnDevice && !(await BeatFileStore.exists(uri).catch(() => true))) return false
+
+    this.leaveEnd()
+    const metadata = this.parts.metadataService.getMetadata(track)
+    await this.playbackManager.loadTrack({ metadata, ...track, uri, localPath: track.localPath || uri })
+    const { startMs } = this.prepare(track)
+    this.loadedAt = clock.now()
+    // A track that was loaded before stands where it ended.
+    if (skipsIntro && this.playbackManager.getPositionMs() !== startMs)
+      await this.playbackManager.seek(startMs)
+    await this.playbackManager.setVolume(1)
+    return true
   }
 
   private async interrupt(run: () => Promise<void>) {
