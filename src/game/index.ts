@@ -1,7 +1,34 @@
 // The game: its words laid out by pattern, its state, its statistics. No screens.
 
+export {
+  beatMatchesAnyGenre,
+  beatMatchesAnyMood,
+  formatBeatGenres,
+  formatBeatMoods,
+  getBeatGenres,
+  getBeatMoods,
+  MAX_GENRES_PER_BEAT,
+  MAX_MOODS_PER_BEAT,
+} from './beats/beatGenres'
+export {
+  applyFilters,
+  applySorting,
+  getBpmRange,
+  getUniqueArtists,
+  getUniqueGenres,
+  getUniqueMoods,
+} from './beats/beatLists'
 export { consumeBeatLibraryEntryRoute } from './beats/consumeBeatLibraryEntryRoute'
 export { FiltersManager, type SessionFilters } from './beats/FiltersManager'
+export {
+  type BeatPublishStatus,
+  filterPublishableBeats,
+  filterValidBeats,
+  isBeatPublishable,
+  isBeatValid,
+  parseBeatDate,
+  resolveBeatArtistId,
+} from './beats/publication'
 export * from './layout/outro'
 export { useVisualizerLayout } from './layout/useVisualizerLayout'
 export { getRowMeasures, type VisualizerLayout } from './layout/visualizerLayout'

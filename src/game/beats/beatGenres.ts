@@ -1,0 +1,30 @@
+import type { BeatRecord } from '@/core'
+
+type Beat = Partial<BeatRecord> | null | undefined
+
+export const MAX_GENRES_PER_BEAT = 3
+export const MAX_MOODS_PER_BEAT = 3
+
+const isText = (value: unknown): value is string => typeof value === 'string' && value.trim() !== ''
+
+/** Older records have one genre and one mood instead of the lists. */
+function namesOf(list: readonly string[] | undefined, single: string | undefined): string[] {
+  if (Array.isArray(list) && list.length > 0) return list.filter(isText)
+  return isText(single) ? [single] : []
+}
+
+export const getBeatGenres = (beat: Beat): string[] => namesOf(beat?.beatGenres, beat?.beatGenre)
+export const getBeatMoods = (beat: Beat): string[] => namesOf(beat?.beatMoods, beat?.beatMood)
+
+export const formatBeatGenres = (beat: Beat, fallback = ''): string =>
+  getBeatGenres(beat).join(', ') || fallback
+export const formatBeatMoods = (beat: Beat, fallback = ''): string =>
+  getBeatMoods(beat).join(', ') || fallback
+
+const matchesAny = (names: readonly string[], selected: readonly string[]) =>
+  selected.length === 0 || names.some(name => selected.includes(name))
+
+export const beatMatchesAnyGenre = (beat: Beat, selected: readonly string[]): boolean =>
+  matchesAny(getBeatGenres(beat), selected)
+export const beatMatchesAnyMood = (beat: Beat, selected: readonly string[]): boolean =>
+  matchesAny(getBeatMoods(beat), selected)

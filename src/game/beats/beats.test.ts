@@ -1,0 +1,71 @@
+import { formatBeatMoods, getBeatGenres } from './beatGenres'
+import { applyFilters, applySorting, getBpmRange, getUniqueArtists } from './beatLists'
+import { filterPublishableBeats, isBeatPublishable, isBeatValid } from './publication'
+
+const NOW = Date.parse('2026-05-10')
+const beat = {
+  beatId: 'ZLT001',
+  beatTitle: 'One',
+  beatBpm: 90,
+  url: 'https://x/1.mp3',
+  beatDropMs: 0,
+  beatEndMs: 60_000,
+  beatGenres: ['Trap'],
+  beatMoods: ['Dark'],
+  releaseDate: '2026-05-10',
+}
+
+test.each([
+  ['complete', {}, []],
+  ['an older tempo name', { beatBpm: null, beatBPM: 120 }, []],
+  ['a tempo of 0 beside the older name', { beatBpm: 0, beatBPM: 120 }, ['beatBpm']],
+  ['an end at the drop', { beatDropMs: 60_000 }, ['beatEndMs (must be > beatDropMs)']],
+  ['the same without an address', { beatDropMs: 60_000, url: ' ' }, ['url']],
+  [
+    'nothing',
+    { beatBpm: '90', url: undefined, beatDropMs: -1, beatEndMs: 0 },
+    ['beatBpm', 'url', 'beatDropMs', 'beatEndMs'],
+  ],
+])('validity: %s', (_, fields, missing) => {
+  expect(isBeatValid({ ...beat, ...fields } as never).missingFields).toEqual(missing)
+})
+
+test('players see complete beats from their release on', () => {
+  const later = { ...beat, releaseDate: { seconds: NOW / 1000 + 1 } }
+  const untitled = { ...beat, beatTitle: ' ', beatMoods: [] }
+  const beats = [beat, later, untitled, { ...beat, url: '' }]
+  expect(filterPublishableBeats(beats, { now: NOW })).toEqual([beat])
+  expect(filterPublishableBeats(beats, { now: NOW, includeScheduled: true })).toHaveLength(2)
+  expect(isBeatPublishable(untitled).missing).toEqual(['title', 'mood'])
+  const artistsById = new Map([['ZLT', { artistId: 'ZLT', artistName: 'Z' }]])
+  expect(isBeatPublishable(beat, { artistsById, licensedArtistIds: new Set() })).toMatchObject({
+    missing: ['license'],
+    artistId: 'ZLT',
+  })
+})
+
+test('genres and moods read the older single fields', () => {
+  expect(getBeatGenres({ beatGenres: [], beatGenre: 'Funk' })).toEqual(['Funk'])
+  expect(getBeatGenres({ beatGenres: [' '], beatGenre: 'Funk' })).toEqual([])
+  expect(formatBeatMoods(null, '—')).toBe('—')
+})
+
+test('sorts and filters without touching the list', () => {
+  const named = (beatId: string, fields: object) => ({ ...beat, beatId, ...fields })
+  const beats = [
+    named('a', { beatTitle: 'b', beatArtist: 'Zed', beatBpm: 120 }),
+    named('b', { beatTitle: 'A', beatArtist: 'amy', beatBpm: 80 }),
+    named('c', { beatTitle: 'B', beatArtist: 'Zed', beatBpm: null, beatBPM: 100, beatGenres: ['Funk'] }),
+  ]
+  const ids = (list: { beatId: string }[]) => list.map(({ beatId }) => beatId).join('')
+  expect(ids(applySorting(beats, 'title'))).toBe('bac')
+  expect(ids(applySorting(beats, 'title', 'desc'))).toBe('acb')
+  expect(ids(applySorting(beats, 'loudness'))).toBe('abc')
+  expect(ids(applyFilters(beats, { bpmRange: { min: 90, max: null } }))).toBe('a')
+  expect(ids(applyFilters(beats, { selectedGenres: ['Funk', 'Trap'], selectedArtists: ['Zed'] }))).toBe('ac')
+  expect(getUniqueArtists(beats)).toEqual(['Zed', 'amy'])
+  expect([getBpmRange(beats), getBpmRange([])]).toEqual([
+    { min: 80, max: 120 },
+    { min: 0, max: 300 },
+  ])
+})

@@ -1,0 +1,101 @@
+import { type ArtistRecord, type BeatRecord, normalizeReleaseDate } from '@/core'
+import { getBeatGenres, getBeatMoods } from './beatGenres'
+
+type Beat = Partial<BeatRecord> | null | undefined
+
+export interface BeatValidity {
+  isValid: boolean
+  missingFields: string[]
+}
+
+export interface BeatPublishStatus {
+  isPublishable: boolean
+  /** The beat can be played, whether or not players see it. */
+  isLoadable: boolean
+  missing: string[]
+  /** Comes out later. */
+  scheduled: boolean
+  artistId: string | null
+}
+
+interface Artists {
+  artistsById?: ReadonlyMap<string, ArtistRecord>
+  artistsByNameLC?: ReadonlyMap<string, ArtistRecord>
+}
+
+interface PublicationOptions extends Artists {
+  /** Those who have signed, or need not. */
+  licensedArtistIds?: ReadonlySet<string>
+  now?: number
+}
+
+const isNumber = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value)
+const isBlank = (value: unknown) => typeof value !== 'string' || value.trim() === ''
+
+export const parseBeatDate = (value: unknown): number | null => normalizeReleaseDate(value)?.getTime() ?? null
+
+/** Whether a record has everything that playing it takes. */
+export function isBeatValid(beat: Beat): BeatValidity {
+  if (typeof beat !== 'object' || beat === null) {
+    return { isValid: false, missingFields: ['beat object is null/undefined'] }
+  }
+  const bpm = beat.beatBpm ?? beat.beatBPM
+  const drop = beat.beatDropMs
+  const end = beat.beatEndMs ?? beat.beatEnd
+  const missingFields = [
+    !(isNumber(bpm) && bpm > 0) && 'beatBpm',
+    isBlank(beat.url) && 'url',
+    !(isNumber(drop) && drop >= 0) && 'beatDropMs',
+    !(isNumber(end) && end > 0) && 'beatEndMs',
+  ].filter(name => name !== false)
+  if (missingFields.length === 0 && (end as number) <= (drop as number)) {
+    missingFields.push('beatEndMs (must be > beatDropMs)')
+  }
+  return { isValid: missingFields.length === 0, missingFields }
+}
+
+export function resolveBeatArtistId(beat: Beat, { artistsById, artistsByNameLC }: Artists): string | null {
+  const beatId = beat?.beatId ?? ''
+  const candidates = [beat?.artistId, beatId.length >= 3 ? beatId.slice(0, 3) : undefined]
+  const known = candidates.find(id => id && artistsById?.has(id))
+  return known ?? artistsByNameLC?.get((beat?.beatArtist ?? '').trim().toLowerCase())?.artistId ?? null
+}
+
+export function isBeatPublishable(beat: Beat, options: PublicationOptions = {}): BeatPublishStatus {
+  const { isValid, missingFields } = isBeatValid(beat)
+  if (!isValid || !beat) {
+    return {
+      isPublishable: false,
+      isLoadable: false,
+      missing: missingFields,
+      scheduled: false,
+      artistId: null,
+    }
+  }
+  const { artistsById, licensedArtistIds, now = Date.now() } = options
+  const artistId = artistsById ? resolveBeatArtistId(beat, options) : (beat.artistId ?? null)
+  const missing = [
+    isBlank(beat.beatTitle) && 'title',
+    getBeatGenres(beat).length === 0 && 'genre',
+    getBeatMoods(beat).length === 0 && 'mood',
+    !beat.releaseDate && 'releaseDate',
+    artistsById !== undefined && artistId === null && 'artist',
+    licensedArtistIds !== undefined && artistId !== null && !licensedArtistIds.has(artistId) && 'license',
+  ].filter(name => name !== false)
+  const releasedAt = parseBeatDate(beat.releaseDate)
+  const scheduled = releasedAt !== null && releasedAt > now
+  return { isPublishable: missing.length === 0, isLoadable: true, missing, scheduled, artistId }
+}
+
+/** What players see of a fetched catalogue. */
+export const filterPublishableBeats = (
+  beats: readonly BeatRecord[],
+  options: PublicationOptions & { includeScheduled?: boolean } = {},
+): BeatRecord[] =>
+  beats.filter(beat => {
+    const { isPublishable, scheduled } = isBeatPublishable(beat, options)
+    return isPublishable && (!scheduled || options.includeScheduled === true)
+  })
+
+export const filterValidBeats = (beats: readonly BeatRecord[]): BeatRecord[] =>
+  beats.filter(beat => isBeatValid(beat).isValid)
