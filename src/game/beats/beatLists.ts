@@ -15,11 +15,11 @@ export function applySorting(
   key: string | null,
   direction = 'asc',
 ): BeatRecord[] {
-  const valueOf = SORT_KEYS[key ?? '']
-  if (!valueOf) return [...beats]
+  const sortKey = key !== null && Object.hasOwn(SORT_KEYS, key) ? SORT_KEYS[key] : undefined
+  if (!sortKey) return [...beats]
   const sign = direction === 'asc' ? 1 : -1
   return [...beats].sort((a, b) => {
-    const [first, second] = [valueOf(a), valueOf(b)]
+    const [first, second] = [sortKey(a), sortKey(b)]
     return first === second ? 0 : first < second ? -sign : sign
   })
 }
