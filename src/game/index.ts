@@ -72,6 +72,7 @@ export {
   type GameStateSnapshot,
   type RoundTiming,
 } from './state/GameStateManager'
+export { prepareGameplay } from './state/prepareGameplay'
 export {
   type DailyStatsEntry,
   StatsManager,
@@ -79,3 +80,4 @@ export {
   type TopBeatEntry,
 } from './stats/StatsManager'
 export { STREAK_BAR_THRESHOLD } from './stats/streaks'
+export { VisualizerManager, type VisualizerState } from './visualizer/VisualizerManager'

@@ -23,6 +23,13 @@ export interface AppEvents {
   /** The file has come to its end by itself. */
   AUDIO_ENDED: { position: number; engine: string }
   AUDIO_SEEKED: { toPosition: number; engine: string }
+  /** From the clock of tap play. */
+  TAP_MODE_STARTED: undefined
+  TAP_MODE_PAUSED: undefined
+  TAP_MODE_RESET: undefined
+  TAP_MODE_SEEKED: { bar: number; beat: number }
+  TAP_MODE_BPM_CHANGED: { bpm: number | null; msPerBeat: number | null }
+  TAP_MODE_RESYNC: undefined
   /** The word lists are now those of the cloud: read them again. */
   KEYWORD_PACKS_UPDATED: { source: string; packCount: number }
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }
