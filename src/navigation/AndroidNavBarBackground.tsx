@@ -1,8 +1,6 @@
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-const LEAST_HEIGHT = 20
-
 /** The strip behind the system navigation bar. */
 export function AndroidNavBarBackground() {
   const { bottom } = useSafeAreaInsets()
@@ -13,7 +11,7 @@ export function AndroidNavBarBackground() {
         left: 0,
         right: 0,
         bottom: 0,
-        height: Math.max(bottom, LEAST_HEIGHT),
+        height: bottom,
         backgroundColor: '#111',
         zIndex: 9999,
         pointerEvents: 'none',

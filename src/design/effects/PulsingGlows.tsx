@@ -44,20 +44,16 @@ function GlowSpot({ xRatio, yRatio, size, color, delayMs }: Spot & { delayMs: nu
     delayMs,
     cycle: async motion => (await motion.to({ opacity: 1 }, PULSE_MS)) && motion.to({ opacity: 0 }, PULSE_MS),
   })
+  const spot = { left: xRatio * width - size / 2, top: yRatio * height - size / 2, width: size, height: size }
   return (
-    <Moving
-      by={motion}
-      style={{
-        position: 'absolute',
-        left: xRatio * width - size / 2,
-        top: yRatio * height - size / 2,
-        width: size,
-        height: size,
-        borderRadius: size / 2,
-        backgroundColor: color,
-      }}
-    />
+    <Moving by={motion} style={[styles.spot, spot]}>
+      <View style={[styles.light, { borderRadius: size / 2, backgroundColor: color }]} />
+    </Moving>
   )
 }
 
-const styles = StyleSheet.create({ layer: { position: 'absolute', inset: 0, pointerEvents: 'none' } })
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, pointerEvents: 'none' },
+  spot: { position: 'absolute' },
+  light: { flex: 1, filter: 'blur(24px)' },
+})

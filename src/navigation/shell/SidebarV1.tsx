@@ -106,7 +106,7 @@ function Entry({ icon, label, highlight, onPress }: EntryProps) {
       })}
     >
       <AppIcon name={icon} size={20} color={color} />
-      <ThemedText font="body" weight="medium" size="xl" numberOfLines={1} style={{ color, flexShrink: 1 }}>
+      <ThemedText font="body" weight="medium" size="xl" numberOfLines={2} style={{ color, flexShrink: 1 }}>
         {label}
       </ThemedText>
     </Control>

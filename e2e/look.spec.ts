@@ -1,0 +1,38 @@
+import { expect, test } from '@playwright/test'
+
+test('a sidebar stands beside the screens from 1280 px', async ({ page }) => {
+  await page.setViewportSize({ width: 1279, height: 800 })
+  await page.goto('/')
+  const sidebar = page.getByRole('navigation', { name: 'Main' })
+  await expect(page.getByRole('heading', { name: 'Lyrivo' })).toBeVisible()
+  await expect(sidebar).toBeHidden()
+
+  await page.setViewportSize({ width: 1280, height: 800 })
+  await expect(sidebar.getByRole('link')).toHaveText(['Play', 'Beat Library', 'Stats & Streaks', 'Settings'])
+  await sidebar.getByRole('button', { name: 'More Tools' }).click()
+  await expect(sidebar.getByRole('link')).toHaveCount(7)
+
+  await sidebar.getByRole('link', { name: 'Stats & Streaks' }).click()
+  await expect(sidebar.getByText('Stats', { exact: true })).toBeVisible()
+  await sidebar.getByRole('link', { name: 'Back' }).click()
+  await expect(sidebar.getByText('Home', { exact: true })).toBeVisible()
+})
+
+test('design and palette change on every open screen at once', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('switch', { name: 'Developer mode' }).click()
+  const title = page.getByRole('heading', { name: 'Lyrivo' })
+  const colorOf = () => title.evaluate(element => getComputedStyle(element).color)
+  const ofSecondDesign = await colorOf()
+
+  await page
+    .locator('[role=link]:not([role=navigation] *)')
+    .filter({ hasText: /^NewDesign$/ })
+    .click()
+  await expect(page.getByText('✓ DESIGN V2 IS LIVE')).toBeVisible()
+  await page.getByRole('button', { name: 'Use v1' }).click()
+  await expect(page.getByText('Design V1 (current)')).toBeVisible()
+  await page.goBack()
+  await expect(title).toBeVisible()
+  expect(await colorOf()).not.toBe(ofSecondDesign)
+})
