@@ -4,16 +4,19 @@ import type { PackagedData } from './types'
 
 export type { PackagedFile } from './types'
 
+/** Megabytes copied at once hold up the page; this much takes a slow phone less than a frame. */
+const SLICE_BYTES = 256 * 1024
+
 export const packagedData: PackagedData = {
-  read: file =>
-    new Promise((resolve, reject) => {
-      const fail = (why: string) => reject(new Error(`The packed file "${file}" could not be read: ${why}`))
-      // `fetch` hands megabytes over in many small pieces, each on the page's own thread: it takes twice as long.
-      const request = new XMLHttpRequest()
-      request.responseType = 'arraybuffer'
-      request.onload = () => (request.status === 200 ? resolve(request.response) : fail(`${request.status}`))
-      request.onerror = () => fail('no connection')
-      request.open('GET', Asset.fromModule(ASSETS[file]()).uri)
-      request.send()
-    }),
+  async read(file) {
+    const response = await fetch(Asset.fromModule(ASSETS[file]()).uri)
+    if (!response.ok) throw new Error(`The packed file "${file}" could not be read (${response.status})`)
+    const blob = await response.blob()
+    const bytes = new Uint8Array(blob.size)
+    for (let start = 0; start < blob.size; start += SLICE_BYTES) {
+      const slice = blob.slice(start, start + SLICE_BYTES)
+      bytes.set(new Uint8Array(await slice.arrayBuffer()), start)
+    }
+    return bytes.buffer
+  },
 }

@@ -1,5 +1,5 @@
 import { EventBus, FirestoreService, Logger, loadBuiltInWordLists, loadOfflineFirst } from '@/core'
-import type { PackOrigin } from './heldList'
+import type { PackOrigin } from './HeldList'
 import { WordListProvider } from './WordListProvider'
 
 /** Serves the app's own lists: at once from the device, then as the cloud has them. */

@@ -1,6 +1,6 @@
 import { Logger } from '@/core'
 import { LocalWordListStore } from '../lists/LocalWordListStore'
-import type { PackOrigin } from './heldList'
+import type { PackOrigin } from './HeldList'
 import { WordListProvider } from './WordListProvider'
 
 /** Serves the player's own lists. */

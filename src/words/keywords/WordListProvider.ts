@@ -2,13 +2,12 @@ import { Logger, type WordList } from '@/core'
 import { scoreList } from '../complexity/scoreList'
 import { ContentFilterManager } from '../filter/ContentFilterManager'
 import { BaseKeywordProvider } from './BaseKeywordProvider'
-import { type HeldList, holdList, type PackOrigin, scored } from './heldList'
+import { HeldList, type PackOrigin } from './HeldList'
 import type { Keyword, KeywordQuery, PackWord, WordPack, WordPackSummary } from './types'
 
 /** Holds word lists: draws their keywords and knows which of their words rhyme. */
 export abstract class WordListProvider extends BaseKeywordProvider {
   private lists: ReadonlyMap<string, HeldList> = new Map()
-  private words: readonly PackWord[] = []
 
   protected abstract readonly tag: string
   protected abstract readonly origin: PackOrigin
@@ -34,7 +33,7 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   }
 
   override getTotalWordCount(): number {
-    return this.words.length
+    return this.size.totalWords
   }
 
   /** The other words of the word's family that may be shown. */
@@ -72,10 +71,10 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   async scoreLists(ids: readonly string[]): Promise<void> {
     for (const id of ids) {
       const list = this.lists.get(id)
-      if (!list || list.pack.complexity) continue
+      if (!list || list.score) continue
       const score = await scoreList(list.pack.words)
       if (!score) return
-      if (this.lists.get(id) === list) this.lists = new Map(this.lists).set(id, scored(list, score))
+      if (this.lists.get(id) === list) this.lists = new Map(this.lists).set(id, list.withScore(score))
     }
   }
 
@@ -83,15 +82,16 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   protected hold(lists: readonly WordList[]): void {
     const held = new Map<string, HeldList>()
     for (const list of lists) {
-      if (list?.id && Array.isArray(list.words)) held.set(list.id, holdList(list, this.origin, this.name))
+      if (list?.id && Array.isArray(list.words)) held.set(list.id, new HeldList(list, this.origin, this.name))
       else Logger.warn(this.tag, 'Invalid list format', { id: list?.id })
     }
     this.lists = held
-    this.words = Array.from(held.values(), ({ words }) => words).flat()
   }
 
   protected get size() {
-    return { packCount: this.lists.size, totalWords: this.words.length }
+    let totalWords = 0
+    for (const { pack } of this.lists.values()) totalWords += pack.words.length
+    return { packCount: this.lists.size, totalWords }
   }
 
   protected override hasTheme(themes: readonly string[], wanted: string): boolean {
@@ -99,7 +99,8 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   }
 
   private wordsOf(packId?: string): readonly PackWord[] {
-    return packId ? (this.lists.get(packId)?.words ?? []) : this.words
+    if (packId) return this.lists.get(packId)?.words ?? []
+    return Array.from(this.lists.values(), ({ words }) => words).flat()
   }
 
   private find(word: string, packId?: string): PackWord | undefined {
