@@ -1,4 +1,6 @@
 // Every screen but the first. The browser fetches them as one file right after the start.
+export { loadGrid } from '@/game/grid'
+export { LyrivoPlayScreen } from './LyrivoPlayScreen'
 export { NewDesignScreen } from './NewDesignScreen'
 export { PlaceholderScreen } from './PlaceholderScreen'
 export { ThemeViewerScreen } from './ThemeViewerScreen'

@@ -80,4 +80,5 @@ export {
   type TopBeatEntry,
 } from './stats/StatsManager'
 export { STREAK_BAR_THRESHOLD } from './stats/streaks'
+export { useVisualizer } from './visualizer/useVisualizer'
 export { VisualizerManager, type VisualizerState } from './visualizer/VisualizerManager'

@@ -15,6 +15,14 @@ type Screens = typeof import('@screens/index')
 const later = (pick: (screens: Screens) => AnyScreen) =>
   laterCode(async () => pick(await import('@screens/index')))
 
+/** No game starts on a grid that cannot be drawn. */
+const withGrid = (pick: (screens: Screens) => AnyScreen) =>
+  laterCode(async () => {
+    const screens = await import('@screens/index')
+    await screens.loadGrid()
+    return pick(screens)
+  })
+
 const fade: NativeStackNavigationOptions = { animation: 'fade' }
 const noBackGesture: NativeStackNavigationOptions = { gestureEnabled: false }
 const transparent: NativeStackNavigationOptions = { contentStyle: { backgroundColor: 'transparent' } }
@@ -31,7 +39,10 @@ export const ROUTES: Record<RouteName, Route> = {
   ContentFilterSettings: { screen: notBuilt },
   AudioSync: { screen: notBuilt },
   PlayMenu: { screen: notBuilt, options: { ...fade, ...transparent } },
-  LyrivoPlay: { screen: notBuilt, options: { ...fade, ...noBackGesture, ...transparent } },
+  LyrivoPlay: {
+    screen: withGrid(screens => screens.LyrivoPlayScreen),
+    options: { ...fade, ...noBackGesture, ...transparent },
+  },
   GameEnd: { screen: notBuilt, options: fade },
   StatsAndStreaks: { screen: notBuilt, options: transparent },
   RandomWordGenerator: { screen: notBuilt },

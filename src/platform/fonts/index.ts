@@ -2,7 +2,7 @@ import { loadAsync } from 'expo-font'
 import { FONT_FILES } from './files'
 import type { Fonts } from './types'
 
-export { FONT_NAMES } from './files'
+export { FONT_FILES, FONT_NAMES } from './files'
 export type { FontName } from './types'
 
 export const fonts: Fonts = {

@@ -1,7 +1,7 @@
 import { FONT_FILES } from './files'
 import type { FontName, Fonts } from './types'
 
-export { FONT_NAMES } from './files'
+export { FONT_FILES, FONT_NAMES } from './files'
 export type { FontName } from './types'
 
 async function loadFace(name: FontName) {

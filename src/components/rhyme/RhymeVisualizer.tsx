@@ -1,0 +1,92 @@
+import { type ReactNode, useEffect, useMemo, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useTheme } from '@/design'
+import { getRowMeasures, useVisualizer, useVisualizerLayout, VisualizerManager } from '@/game'
+import { SkiaVisualizer } from '@/game/grid'
+import { GridBranding } from './GridBranding'
+import { GridStatus } from './GridStatus'
+
+interface RhymeVisualizerProps {
+  barsToShow?: number
+  showProgress?: boolean
+  showBall?: boolean
+  style?: StyleProp<ViewStyle>
+  statusBarBottomPadding?: number
+  bottomPadding?: number
+  barHeight?: number
+  cellHeight?: number
+  beatsMargin?: number
+  barMargin?: number
+  footer?: ReactNode
+  /** The grid can be drawn: the sound may start. */
+  onReady?: () => void
+}
+
+const FOOTER_GAP = 16
+
+/** The live grid of a game, with the branding that takes its place at the end. */
+export function RhymeVisualizer({
+  barsToShow = 4,
+  showProgress = true,
+  showBall = true,
+  style,
+  statusBarBottomPadding = 0,
+  bottomPadding = 20,
+  barHeight = getRowMeasures().BAR_HEIGHT,
+  cellHeight = 47,
+  beatsMargin = getRowMeasures().BEATS_MARGIN,
+  barMargin = getRowMeasures().BAR_MARGIN,
+  footer,
+  onReady,
+}: RhymeVisualizerProps) {
+  const { isV2, stageWidth, ballSize, bounceHeight, topBuffer } = useVisualizerLayout()
+  const { colors } = useTheme()
+  const [size, setSize] = useState({ width: 0, height: 0 })
+  const gameColors = useMemo(
+    () => ({ ...colors.game, textMuted: colors.text.muted, textPrimary: colors.text.primary }),
+    [colors],
+  )
+
+  useEffect(() => {
+    if (!VisualizerManager.isInitialized()) VisualizerManager.initialize()
+    VisualizerManager.setBarsToShow(barsToShow)
+  }, [barsToShow])
+
+  const rows = { barsToShow, bottomPadding, barHeight, cellHeight, beatsMargin, barMargin }
+  const width = (isV2 ? stageWidth : size.width) ?? 0
+  return (
+    <View style={[styles.fill, style]}>
+      <View
+        style={isV2 ? [styles.stage, { width: stageWidth }] : styles.fill}
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      >
+        <SkiaVisualizer
+          {...rows}
+          pattern={useVisualizer(state => state.pattern)}
+          currentBarInt={useVisualizer(state => state.currentBarInt)}
+          isPlaying={useVisualizer(state => state.isPlaying)}
+          isTapMode={useVisualizer(state => state.isTapMode)}
+          showBall={showBall}
+          enableBallFade
+          containerWidth={width}
+          containerHeight={size.height}
+          gameColors={gameColors}
+          onReady={onReady}
+          {...(isV2 && { ballSize, bounceHeight, topBuffer })}
+        />
+        {size.height > 0 && footer ? (
+          <View style={[styles.footer, { top: size.height - bottomPadding + FOOTER_GAP }]}>{footer}</View>
+        ) : null}
+        {size.height > 0 && <GridBranding {...rows} width={width} height={size.height} />}
+      </View>
+      {showProgress && <GridStatus bottomPadding={statusBarBottomPadding} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // May be wider than the column around it and then stands over both its edges.
+  stage: { flex: 1, alignSelf: 'center' },
+  footer: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+})

@@ -1,0 +1,159 @@
+import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { ms, useDesignTokens } from '@/design'
+import type { GamePattern } from '../patterns/types'
+import { BEATS_PER_BAR, rowOfBar } from './bars'
+import { DEFAULT_GAME_COLORS, type GameColors } from './colors'
+import { drawFrame, type Scene } from './drawFrame'
+import { type FramePen, MovingView, useHeld } from './drawing'
+import { followClock, type Movement } from './followClock'
+import { BALL_SIZE, BOUNCE_HEIGHT, computeLayout } from './measures'
+import { recordBall } from './recordBall'
+import { RowCache } from './rowCache'
+import { useReadings } from './useReadings'
+import { useRecordBar } from './useRecordBar'
+
+export interface SkiaVisualizerProps {
+  pattern?: GamePattern | null
+  /** Nothing is drawn while there is no current bar. */
+  currentBarInt?: number | null
+  isPlaying?: boolean
+  isTapMode?: boolean
+  showBall?: boolean
+  enableBallFade?: boolean
+  containerWidth?: number
+  containerHeight?: number
+  bottomPadding?: number
+  barHeight?: number
+  cellHeight?: number
+  beatsMargin?: number
+  barMargin?: number
+  barsToShow?: number
+  /** Of the first design. */
+  gameColors?: GameColors | null
+  onReady?: () => void
+  showBarNumbers?: boolean
+  ballSize?: number
+  bounceHeight?: number
+  /** Room above the container into which the ball may rise. */
+  topBuffer?: number
+}
+
+const EVEN_ROWS = [1, 1, 1, 1, 1]
+const AT_REST: Movement = { beat: 0, played: 0, isPlaying: false, jumps: 0, starts: 0 }
+
+/** The game's grid: rows of words that scroll with the beat, and the ball that lands on it. */
+export function SkiaVisualizer({
+  pattern = null,
+  currentBarInt = null,
+  isPlaying = false,
+  isTapMode = false,
+  showBall = true,
+  enableBallFade = false,
+  containerWidth = 0,
+  containerHeight = 0,
+  bottomPadding = 20,
+  barHeight = ms(54),
+  cellHeight = ms(47),
+  beatsMargin = ms(18),
+  barMargin = ms(2),
+  barsToShow = 5,
+  gameColors,
+  onReady,
+  showBarNumbers = true,
+  ballSize = BALL_SIZE,
+  bounceHeight = BOUNCE_HEIGHT,
+  topBuffer = ms(80),
+}: SkiaVisualizerProps) {
+  const isV2 = useDesignTokens().name === 'v2'
+  const colors = gameColors ?? DEFAULT_GAME_COLORS
+  const height = containerHeight + topBuffer
+  const pitch = barHeight + barMargin
+  const endBar = isTapMode ? undefined : pattern?.endBar
+  const lastRow = endBar === undefined ? Infinity : rowOfBar(endBar)
+  const row = currentBarInt === null ? null : rowOfBar(currentBarInt)
+
+  const stage = useMemo(() => {
+    const area = { containerWidth, containerHeight: height, beatsMargin, bottomPadding, barsToShow }
+    const layout = containerHeight > 0 ? computeLayout({ ...area, totalBarHeight: pitch }) : null
+    const cellTop = (barHeight - cellHeight) / 2
+    const restCenterOffset = isV2 ? cellTop - 2 - (ballSize / 2 - 1) : -ballSize
+    const sizes = { width: containerWidth, barHeight, cellHeight, pitch, barsToShow, ballSize, bounceHeight }
+    return layout && { ...layout, ...sizes, isV2, restCenterOffset }
+  }, [
+    containerWidth,
+    containerHeight,
+    height,
+    beatsMargin,
+    bottomPadding,
+    barsToShow,
+    pitch,
+    barHeight,
+    cellHeight,
+    ballSize,
+    bounceHeight,
+    isV2,
+  ])
+  const recordBar = useRecordBar({
+    stage,
+    pattern,
+    isTapMode,
+    beatsMargin,
+    showBarNumbers,
+    gameColors: colors,
+  })
+  const ball = useMemo(() => recordBall(ballSize), [ballSize])
+
+  const scene = useHeld<Scene | null>(null)
+  const [cache] = useState(() => new RowCache())
+  useEffect(() => () => cache.clear(), [cache])
+  useLayoutEffect(() => {
+    if (!stage || !recordBar || row === null) return
+    scene.value = {
+      ...stage,
+      rows: cache.around(row, barsToShow, lastRow, recordBar),
+      rowOpacityStops: colors.rowOpacityStops ?? EVEN_ROWS,
+      endBeat: (lastRow + 1) * BEATS_PER_BAR,
+      ball: showBall ? ball : null,
+      enableBallFade,
+    }
+  }, [stage, row, barsToShow, lastRow, recordBar, colors, showBall, ball, enableBallFade, cache, scene])
+
+  const reading = useReadings({ isPlaying, isTapMode, currentBarInt, pattern })
+  const movement = useHeld(AT_REST)
+  const shown = useHeld<Scene | null>(null)
+  const step = useCallback(
+    (nowMs: number, frameMs: number) => {
+      'worklet'
+      const next = followClock(movement.value, reading.value, nowMs, frameMs)
+      const isNew = next !== movement.value || scene.value !== shown.value
+      movement.value = next
+      shown.value = scene.value
+      return isNew
+    },
+    [movement, reading, scene, shown],
+  )
+  const paint = useCallback(
+    (pen: FramePen) => {
+      'worklet'
+      if (scene.value) drawFrame(pen, scene.value, movement.value)
+    },
+    [scene, movement],
+  )
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once per clock, whoever listens now
+  useEffect(() => onReady?.(), [isTapMode])
+
+  if (!stage || row === null) return null
+  return (
+    <MovingView
+      width={containerWidth}
+      height={height}
+      style={[styles.canvas, { top: -topBuffer }]}
+      step={step}
+      paint={paint}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ canvas: { position: 'absolute', left: 0 } })

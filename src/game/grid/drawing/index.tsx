@@ -1,0 +1,87 @@
+import { Canvas, createPicture, loadData, Picture as PictureElement, Skia } from '@shopify/react-native-skia'
+import { useMemo } from 'react'
+import { type FrameInfo, useFrameCallback, useSharedValue } from 'react-native-reanimated'
+import { runOnUISync } from 'react-native-worklets'
+import { FONT_FILES, type FontName } from '@/platform/fonts'
+import { addTypeface, framePenOn, penOn, type SkiaPicture, skiaFont } from './skiaPen'
+import type { Drawing, Held, MovingViewProps, Pen, StillViewProps } from './types'
+
+export type * from './types'
+
+const FACES: readonly FontName[] = ['Fredoka-SemiBold', 'Nunito-SemiBold', 'Nunito-Bold']
+
+async function loadFace(name: FontName) {
+  const typeface = await loadData(FONT_FILES[name], data => Skia.Typeface.MakeFreeTypeFaceFromData(data))
+  if (!typeface) throw new Error(`The font face "${name}" could not be read`)
+  addTypeface(name, typeface)
+}
+
+let loading: Promise<unknown> | null = null
+
+const record = (width: number, height: number, paint: (pen: Pen) => void): SkiaPicture => ({
+  width,
+  height,
+  skia: createPicture(canvas => paint(penOn(canvas)), { x: 0, y: 0, width, height }),
+})
+
+let frameClockAhead: number | undefined
+
+export const drawing: Drawing = {
+  async loadFaces() {
+    loading ??= Promise.all(FACES.map(loadFace))
+    try {
+      await loading
+    } catch (error) {
+      loading = null
+      throw error
+    }
+  },
+  measure(text, font) {
+    const { x, y, width, height } = skiaFont(font).measureText(text)
+    return { left: x, top: y, width, height }
+  },
+  record,
+  release() {}, // a frame may still be showing it; it goes when nothing holds it any more
+  now() {
+    frameClockAhead ??=
+      runOnUISync(() => {
+        'worklet'
+        return performance.now()
+      }) - performance.now()
+    return performance.now() + frameClockAhead
+  },
+}
+
+export function useHeld<Value>(initial: Value): Held<Value> {
+  return useSharedValue(initial)
+}
+
+export function StillView({ width, height, style, paint }: StillViewProps) {
+  const picture = useMemo(() => record(width, height, paint).skia, [width, height, paint])
+  return (
+    <Canvas style={[{ width, height }, style]}>
+      <PictureElement picture={picture} />
+    </Canvas>
+  )
+}
+
+export function MovingView({ width, height, style, step, paint }: MovingViewProps) {
+  const picture = useSharedValue(useMemo(() => createPicture(() => {}), []))
+  const frame = useMemo(
+    () =>
+      ({ timeSincePreviousFrame }: FrameInfo) => {
+        'worklet'
+        if (!step(performance.now(), timeSincePreviousFrame ?? 0)) return
+        const recorder = Skia.PictureRecorder()
+        paint(framePenOn(recorder.beginRecording({ x: 0, y: 0, width, height })))
+        picture.value = recorder.finishRecordingAsPicture()
+      },
+    [width, height, step, paint, picture],
+  )
+  useFrameCallback(frame)
+  return (
+    <Canvas style={[{ width, height, pointerEvents: 'none' }, style]}>
+      <PictureElement picture={picture} />
+    </Canvas>
+  )
+}

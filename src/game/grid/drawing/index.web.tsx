@@ -1,0 +1,74 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { type FontName, fonts } from '@/platform/fonts'
+import { Bitmap, cssFont, penOn, sizeCanvas } from './canvasPen'
+import type { Drawing, Held, MovingViewProps, StillViewProps } from './types'
+
+export type * from './types'
+
+const FACES: readonly FontName[] = ['Fredoka-SemiBold', 'Nunito-SemiBold', 'Nunito-Bold']
+
+let ruler: CanvasRenderingContext2D | undefined
+
+export const drawing: Drawing = {
+  loadFaces: () => fonts.load(FACES),
+  measure(text, font) {
+    ruler ??= sizeCanvas(document.createElement('canvas'), 1, 1)
+    ruler.font = cssFont(font)
+    const ink = ruler.measureText(text)
+    return {
+      left: -ink.actualBoundingBoxLeft,
+      top: -ink.actualBoundingBoxAscent,
+      width: ink.actualBoundingBoxLeft + ink.actualBoundingBoxRight,
+      height: ink.actualBoundingBoxAscent + ink.actualBoundingBoxDescent,
+    }
+  },
+  record: (width, height, paint) => new Bitmap(width, height, paint),
+  release(picture) {
+    ;(picture as Bitmap).canvas.width = 0 // frees the memory now, not when the browser gets round to it
+  },
+  now: () => performance.now(),
+}
+
+export function useHeld<Value>(initial: Value): Held<Value> {
+  return useState(() => ({ value: initial }))[0]
+}
+
+export function StillView({ width, height, style, paint }: StillViewProps) {
+  const canvas = useRef<HTMLCanvasElement>(null)
+  useLayoutEffect(() => {
+    if (canvas.current) paint(penOn(sizeCanvas(canvas.current, width, height)))
+  }, [width, height, paint])
+  return (
+    <View style={[{ width, height }, style]}>
+      <canvas ref={canvas} style={{ width, height }} />
+    </View>
+  )
+}
+
+export function MovingView({ width, height, style, step, paint }: MovingViewProps) {
+  const canvas = useRef<HTMLCanvasElement>(null)
+  useLayoutEffect(() => {
+    if (!canvas.current) return
+    const context = sizeCanvas(canvas.current, width, height)
+    const pen = penOn(context)
+    let isStale = true
+    let previousMs: number | undefined
+    const frame = (frameAt: number) => {
+      request = requestAnimationFrame(frame)
+      const isNew = step(performance.now(), frameAt - (previousMs ?? frameAt))
+      previousMs = frameAt
+      if (!isNew && !isStale) return
+      isStale = false
+      context.clearRect(0, 0, width, height)
+      paint(pen)
+    }
+    let request = requestAnimationFrame(frame)
+    return () => cancelAnimationFrame(request)
+  }, [width, height, step, paint])
+  return (
+    <View style={[{ width, height, pointerEvents: 'none' }, style]}>
+      <canvas ref={canvas} style={{ width, height }} />
+    </View>
+  )
+}

@@ -1,0 +1,68 @@
+import { useCallback, useEffect } from 'react'
+import { EventBus } from '@/core'
+import { clock } from '@/platform/clock'
+import { BPMTracker, TapModeBPMTracker } from '@/playback'
+import type { GamePattern } from '../patterns/types'
+import { BEATS_PER_BAR, rowOfBar } from './bars'
+import { drawing, type Held, useHeld } from './drawing'
+import type { Reading } from './followClock'
+
+const READ_EVERY_MS = 50
+const USUAL_BEAT_MS = 500
+
+/** After these the beat has been moved, not reached. */
+const JUMPS = ['AUDIO_SEEKED', 'BPM_CHANGED'] as const
+const TAP_JUMPS = ['TAP_MODE_SEEKED', 'TAP_MODE_BPM_CHANGED', 'TAP_MODE_RESET', 'TAP_MODE_RESYNC'] as const
+
+interface Playing {
+  isPlaying: boolean
+  isTapMode: boolean
+  currentBarInt: number | null
+  pattern: GamePattern | null
+}
+
+/** Keeps frames informed of the beat that is heard. */
+export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern }: Playing): Held<Reading> {
+  const reading = useHeld<Reading>({
+    beat: rowOfBar(currentBarInt ?? 1) * BEATS_PER_BAR,
+    atMs: drawing.now(),
+    msPerBeat: USUAL_BEAT_MS,
+    isPlaying: false,
+    jumps: 0,
+    starts: 0,
+  })
+
+  const read = useCallback(
+    (news?: Partial<Reading>) => {
+      const source = isTapMode ? TapModeBPMTracker : BPMTracker
+      const beat = source.readBeat()
+      if (beat !== null) news = { beat, atMs: drawing.now(), ...news }
+      const msPerBeat = source.getState().msPerBeat || reading.value.msPerBeat
+      reading.value = { ...reading.value, msPerBeat, ...news }
+    },
+    [isTapMode, reading],
+  )
+  const jump = useCallback(() => read({ jumps: reading.value.jumps + 1 }), [read, reading])
+
+  useEffect(() => {
+    const stops = (isTapMode ? TAP_JUMPS : JUMPS).map(event => EventBus.on(event, jump))
+    stops.push(clock.every(READ_EVERY_MS, () => read()))
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [isTapMode, read, jump])
+
+  useEffect(() => read({ isPlaying }), [isPlaying, read])
+
+  // While nothing plays, another bar means that somebody went there.
+  const barAtRest = isPlaying ? null : currentBarInt
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is what matters
+  useEffect(jump, [barAtRest, jump])
+
+  // Tap play gets new words all the time, and its ball comes in only once.
+  const words = isTapMode ? null : pattern
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is what matters
+  useEffect(() => read({ starts: reading.value.starts + 1 }), [words, read, reading])
+
+  return reading
+}
