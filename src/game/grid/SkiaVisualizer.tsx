@@ -39,6 +39,11 @@ export interface SkiaVisualizerProps {
   topBuffer?: number
 }
 
+declare global {
+  /** Tests and benchmarks set it to be told of each frame's beat. */
+  var onGridFrame: ((beat: number) => void) | undefined
+}
+
 const EVEN_ROWS = [1, 1, 1, 1, 1]
 const AT_REST: Movement = { beat: 0, played: 0, isPlaying: false, jumps: 0, starts: 0 }
 
@@ -127,6 +132,7 @@ export function SkiaVisualizer({
       'worklet'
       const next = followClock(movement.value, reading.value, nowMs, frameMs)
       const isNew = next !== movement.value || scene.value !== shown.value
+      globalThis.onGridFrame?.(next.beat)
       movement.value = next
       shown.value = scene.value
       return isNew

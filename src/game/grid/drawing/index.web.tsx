@@ -53,11 +53,12 @@ export function MovingView({ width, height, style, step, paint }: MovingViewProp
     const context = sizeCanvas(canvas.current, width, height)
     const pen = penOn(context)
     let isStale = true
-    let previousMs: number | undefined
-    const frame = (frameAt: number) => {
+    let lastMs = performance.now()
+    const frame = () => {
       request = requestAnimationFrame(frame)
-      const isNew = step(performance.now(), frameAt - (previousMs ?? frameAt))
-      previousMs = frameAt
+      const nowMs = performance.now() // a busy page calls late, and then draws what sounds by then
+      const isNew = step(nowMs, nowMs - lastMs)
+      lastMs = nowMs
       if (!isNew && !isStale) return
       isStale = false
       context.clearRect(0, 0, width, height)
