@@ -1,59 +1,128 @@
-import { useNavigation, useNavigationState } from '@react-navigation/native'
-import { useEffect } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { startManagers } from '@/components'
-import { DevMode, PreferencesManager } from '@/core'
-import { Control, type RouteName, ThemedTextV2, ToggleV2, useDevMode, usePreference } from '@/design'
-import { SoundBench } from './SoundBench'
+import { useRef, useState } from 'react'
+import { ActivityIndicator, Easing, Image, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { SplashBall, usePlayerSize, useStartUp } from '@/components'
+import {
+  AppLogo,
+  Control,
+  createMotion,
+  GemButton,
+  Moving,
+  ms,
+  type ScreenProps,
+  ThemedText,
+  useBackgroundEffects,
+  useReducedMotion,
+} from '@/design'
 
-/** Until the start-up sequence exists, this page leads everywhere. */
-export function SplashScreen() {
-  const navigation = useNavigation()
-  const routeNames = useNavigationState(state => state.routeNames) as RouteName[]
+type Phase = 'loading' | 'revealing' | 'ready' | 'exiting'
 
-  useEffect(() => {
-    void startManagers()
-  }, [])
+const UNLIT = { light: '#333333', dark: '#1A1A1A' }
+const REVEAL_MS = 600
+const easeOut = Easing.out(Easing.ease)
+
+/** Starts the app, then lights the logo and waits for a tap. */
+export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
+  usePlayerSize('none')
+  const { height } = useWindowDimensions()
+  const { showEffects } = useBackgroundEffects()
+  const isCalm = useReducedMotion()
+  const [phase, setPhase] = useState<Phase>('loading')
+  const [logoY, setLogoY] = useState<number | null>(null)
+  const [veil] = useState(() => createMotion({ opacity: 1 }))
+  const [light] = useState(() => createMotion({ opacity: 0 }))
+  const [hint] = useState(() => createMotion({ opacity: 0 }))
+  const logo = useRef<View>(null)
+
+  const lightUp = () => {
+    void veil.to({ opacity: 0 }, REVEAL_MS, easeOut)
+    void light.to({ opacity: 1 }, REVEAL_MS, easeOut)
+    showEffects(1)
+  }
+  const invite = () => {
+    setPhase('ready')
+    void hint.to({ opacity: 1 }, REVEAL_MS)
+  }
+  const { status, failure, tryAgain } = useStartUp(({ isFirstRun }) => {
+    if (isFirstRun) return navigation.replace('Onboarding')
+    if (!isCalm) return setPhase('revealing')
+    lightUp()
+    invite()
+  })
+  const enter = () => {
+    if (phase !== 'ready') return
+    setPhase('exiting')
+    requestAnimationFrame(() => navigation.replace('HomeMenu'))
+  }
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <ThemedTextV2 role="heading" aria-level={1} font="display" size="hero" style={styles.title}>
-        Lyrivo
-      </ThemedTextV2>
-      <Setting
-        label="Skip the intro"
-        value={usePreference('playback', 'skipIntro')}
-        onChange={value => void PreferencesManager.setPreference('playback', 'skipIntro', value)}
-      />
-      <Setting label="Developer mode" value={useDevMode()} onChange={() => void DevMode.toggle()} />
-      <SoundBench />
-      {routeNames.map(name => (
-        <Control
-          key={name}
-          role="link"
-          style={styles.row}
-          onPress={() => navigation.navigate(name as 'About')}
+    <View style={[styles.fill, phase === 'exiting' && styles.gone]}>
+      <Moving by={veil} style={styles.veil} />
+      <Control
+        style={styles.stage}
+        disabled={phase !== 'ready'}
+        onPress={enter}
+        label={phase === 'ready' ? 'Tap anywhere to continue' : 'Lyrivo is starting'}
+      >
+        <View
+          ref={logo}
+          onLayout={() => logo.current?.measureInWindow((_, y) => setLogoY(known => known ?? y))}
         >
-          <ThemedTextV2 variant="secondary" size="md">
-            {name}
-          </ThemedTextV2>
-        </Control>
-      ))}
-    </ScrollView>
-  )
-}
-
-function Setting(props: { label: string; value: boolean; onChange: (value: boolean) => void }) {
-  return (
-    <View style={styles.row}>
-      <ThemedTextV2 size="md">{props.label}</ThemedTextV2>
-      <ToggleV2 label={props.label} value={props.value} onValueChange={props.onChange} />
+          {phase === 'ready' && (
+            <Moving by={hint} style={[styles.ball, { top: -ms(82), left: -ms(28) }]}>
+              <Image
+                source={require('../assets/images/logo-ball.png')}
+                style={{ width: ms(120), height: ms(90) }}
+                alt=""
+              />
+            </Moving>
+          )}
+          <AppLogo size="hero" colorOverride={UNLIT} />
+          <Moving by={light} style={StyleSheet.absoluteFill}>
+            <AppLogo size="hero" />
+          </Moving>
+        </View>
+      </Control>
+      <View style={[styles.status, { bottom: height * 0.35 - 20 }]} role="status">
+        {phase === 'loading' && !failure && (
+          <View style={styles.line}>
+            <ActivityIndicator size="small" color="rgba(255,255,255,0.5)" aria-label="Loading" />
+            <ThemedText font="body" size="md" style={styles.statusText}>
+              {status}
+            </ThemedText>
+          </View>
+        )}
+        {phase === 'ready' && (
+          <Moving by={hint}>
+            <ThemedText variant="muted" font="body" size="lg">
+              Tap anywhere to continue
+            </ThemedText>
+          </Moving>
+        )}
+      </View>
+      {failure && (
+        <View style={styles.failure} role="alert">
+          <ThemedText font="body" size="md" style={styles.failureText}>
+            Lyrivo could not start: {failure}
+          </ThemedText>
+          <GemButton title="Try again" onPress={tryAgain} />
+        </View>
+      )}
+      {phase === 'revealing' && logoY !== null && (
+        <SplashBall logoY={logoY} onImpact={lightUp} onComplete={invite} />
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { padding: 24, maxWidth: 640, width: '100%', alignSelf: 'center' },
-  title: { marginBottom: 16 },
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  fill: { flex: 1 },
+  gone: { opacity: 0 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  ball: { position: 'absolute' },
+  status: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  statusText: { color: 'rgba(255,255,255,0.5)' },
+  failure: { position: 'absolute', left: 24, right: 24, bottom: 64, alignItems: 'center', gap: 16 },
+  failureText: { textAlign: 'center' },
 })

@@ -32,8 +32,8 @@ const notBuilt = later(screens => screens.PlaceholderScreen)
 /** Every route in the order of the stack. */
 export const ROUTES: Record<RouteName, Route> = {
   Splash: { screen: { screen: SplashScreen, load: async () => {} }, options: transparent },
-  Onboarding: { screen: notBuilt, options: noBackGesture },
-  HomeMenu: { screen: notBuilt, options: { ...fade, ...transparent } },
+  Onboarding: { screen: later(screens => screens.OnboardingScreen), options: noBackGesture },
+  HomeMenu: { screen: later(screens => screens.HomeMenuScreen), options: { ...fade, ...transparent } },
   About: { screen: notBuilt },
   AccountSettings: { screen: notBuilt },
   ContentFilterSettings: { screen: notBuilt },
@@ -49,7 +49,7 @@ export const ROUTES: Record<RouteName, Route> = {
   ChooseYourVibe: { screen: notBuilt, options: transparent },
   BeatLibrary: { screen: notBuilt },
   BeatSettings: { screen: notBuilt },
-  DebugInfo: { screen: notBuilt },
+  DebugInfo: { screen: later(screens => screens.DebugInfoScreen) },
   Queue: { screen: notBuilt },
   TapMode: { screen: notBuilt, options: { ...noBackGesture, ...transparent } },
   EndlessPlay: { screen: notBuilt, options: { ...noBackGesture, ...transparent } },

@@ -1,5 +1,5 @@
 // Starts the managers, mirrors what they say and gives screens their actions.
-export type { PlaybackProviderState } from './PlaybackState'
+export { type PlaybackProviderState, PlaybackState } from './PlaybackState'
 export { playbackActions } from './playbackActions'
 export { startManagers } from './startManagers'
 export {

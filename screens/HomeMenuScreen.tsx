@@ -1,0 +1,169 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef, useState } from 'react'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import {
+  HomeMenuVariantV2,
+  HomeShelf,
+  replaceSyncBeat,
+  type ToolRoute,
+  ToolsSheet,
+  usePlayback,
+  usePlayerSize,
+} from '@/components'
+import {
+  AppIcon,
+  AppLogo,
+  Control,
+  ms,
+  type ScreenProps,
+  ThemedTextV2,
+  useBackgroundEffects,
+  useDesignTokens,
+  useResponsiveLayout,
+} from '@/design'
+
+/** From here every area of the app is opened. */
+export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
+  const { breakpoint } = useResponsiveLayout()
+  const isDesktop = breakpoint === 'desktop'
+  usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
+  const insets = useSafeAreaInsets()
+  const { showEffects } = useBackgroundEffects()
+  const [areToolsOpen, setToolsOpen] = useState(false)
+  const [shelfHeight, setShelfHeight] = useState(0)
+  const hasReplacedSyncBeat = useRef(false)
+
+  useFocusEffect(
+    useCallback(() => {
+      showEffects(1)
+      if (hasReplacedSyncBeat.current) return
+      hasReplacedSyncBeat.current = true
+      void replaceSyncBeat()
+    }, [showEffects]),
+  )
+
+  const closeTools = useCallback(() => setToolsOpen(false), [])
+  const openStats = () => {
+    closeTools()
+    navigation.navigate('StatsAndStreaks')
+  }
+  const play = () => {
+    closeTools()
+    navigation.navigate('PlayMenu', { gameMode: 'classic' })
+  }
+  const openTool = (route: ToolRoute) => {
+    closeTools()
+    navigation.navigate(route)
+  }
+
+  return (
+    <View style={[styles.fill, { paddingTop: insets.top }]}>
+      <TopBar
+        isDesktop={isDesktop}
+        onStreak={openStats}
+        onHelp={() => navigation.navigate('FAQ')}
+        onSettings={() => navigation.navigate('AccountSettings')}
+      />
+      <ScrollView style={styles.fill} contentContainerStyle={styles.centre}>
+        <Hero />
+      </ScrollView>
+      {!isDesktop && (
+        <>
+          <View style={styles.player}>
+            <HomeMenuVariantV2 />
+          </View>
+          <HomeShelf
+            areToolsOpen={areToolsOpen}
+            onStats={openStats}
+            onPlay={play}
+            onTools={() => setToolsOpen(!areToolsOpen)}
+            onHeight={setShelfHeight}
+          />
+        </>
+      )}
+      {areToolsOpen && <ToolsSheet bottom={shelfHeight} onClose={closeTools} onOpen={openTool} />}
+    </View>
+  )
+}
+
+interface TopBarProps {
+  isDesktop: boolean
+  onStreak: () => void
+  onHelp: () => void
+  onSettings: () => void
+}
+
+function TopBar({ isDesktop, onStreak, onHelp, onSettings }: TopBarProps) {
+  const streak = usePlayback(state => state.stats.currentStreak)
+  const { text } = useDesignTokens()
+  return (
+    <View style={styles.topBar}>
+      <Control onPress={onStreak} label={`Day streak: ${streak}`}>
+        <ThemedTextV2 font="display" weight="bold" size="xl">
+          🔥 {streak}
+        </ThemedTextV2>
+      </Control>
+      {!isDesktop && (
+        <View style={styles.topButtons}>
+          <Control onPress={onHelp} gap={{ x: 22 }} style={styles.help}>
+            <AppIcon name="help" size={28} color={text.primary} />
+            <ThemedTextV2 variant="secondary" size="caption">
+              Help
+            </ThemedTextV2>
+          </Control>
+          <Control onPress={onSettings} label="Settings" gap={{ x: 22 }}>
+            <AppIcon name="settings" size={28} color={text.primary} />
+          </Control>
+        </View>
+      )}
+    </View>
+  )
+}
+
+/** Larger only where the window is large both ways. */
+const heroScale = (width: number, height: number) =>
+  Math.min(2.5, Math.max(1, width / 800), Math.max(1, height / 800))
+
+function Hero() {
+  const { width, height, breakpoint } = useResponsiveLayout()
+  const ball = 0.7 * heroScale(width, height)
+  const text = 1.1 * ball
+  const paddingTop = Math.round(height * (breakpoint === 'desktop' ? 0.06 : 0.02))
+  return (
+    <View style={[styles.hero, { paddingTop, paddingBottom: ms(40) }]}>
+      <Image
+        source={require('../assets/images/logo-ball.png')}
+        style={{ width: ms(120) * ball, height: ms(90) * ball, transform: [{ translateX: ms(-28) * ball }] }}
+        resizeMode="contain"
+        alt=""
+      />
+      <AppLogo size="hero" scale={1.15 * text} />
+      <ThemedTextV2
+        variant="secondary"
+        font="display"
+        weight="medium"
+        style={[styles.line, { fontSize: 20 * text }]}
+      >
+        Join the freestyle revolution!
+      </ThemedTextV2>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  topBar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 24,
+    paddingVertical: 12,
+  },
+  topButtons: { flexDirection: 'row', alignItems: 'center', gap: 22 },
+  help: { alignItems: 'center' },
+  centre: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  hero: { alignItems: 'center' },
+  line: { textAlign: 'center', marginTop: 16 },
+  player: { paddingHorizontal: 16, paddingBottom: 44, maxWidth: 640, width: '100%', alignSelf: 'center' },
+})

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native'
+import { AppIcon, Control, type IconName, ms, ThemedTextV2, useDesignTokens, V2Gradient } from '@/design'
+import { Glow, PlayOrbV2 } from './PlayOrbV2'
+
+interface Props {
+  areToolsOpen: boolean
+  onStats: () => void
+  onPlay: () => void
+  onTools: () => void
+  onHeight: (height: number) => void
+}
+
+export function HomeShelf({ areToolsOpen, onStats, onPlay, onTools, onHeight }: Props) {
+  const { screen, surface } = useDesignTokens()
+  return (
+    <View
+      style={[styles.shelf, { borderTopColor: surface.cardBorder }]}
+      onLayout={event => onHeight(event.nativeEvent.layout.height)}
+    >
+      <V2Gradient css={screen.shelfBackground} style={StyleSheet.absoluteFill} />
+      <ShelfButton icon="chart" label="Stats" onPress={onStats} />
+      <View style={styles.slot}>
+        <View style={[styles.orb, { marginTop: -ms(59) }]}>
+          <Glow size={ms(145)} strength={0.32} />
+          <Control label="Play" onPress={onPlay} style={({ pressed }) => pressed && styles.pressed}>
+            <PlayOrbV2 size={ms(86)} iconSize={48} />
+          </Control>
+        </View>
+      </View>
+      <ShelfButton icon="wrench" label="Tools" onPress={onTools} isActive={areToolsOpen} />
+    </View>
+  )
+}
+
+interface ButtonProps {
+  icon: IconName
+  label: string
+  onPress: () => void
+  isActive?: boolean
+}
+
+function ShelfButton({ icon, label, onPress, isActive = false }: ButtonProps) {
+  const { cta, text } = useDesignTokens()
+  const color = isActive ? cta.accentBright : text.secondary
+  return (
+    <View style={styles.slot}>
+      {isActive && <Glow size={120} strength={0.1} />}
+      <Control
+        onPress={onPress}
+        aria-expanded={icon === 'wrench' ? isActive : undefined}
+        style={styles.button}
+      >
+        <AppIcon name={icon} size={31} color={color} />
+        <ThemedTextV2 font="display" weight="medium" size="body" style={{ color }}>
+          {label}
+        </ThemedTextV2>
+      </Control>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  shelf: { flexDirection: 'row', borderTopWidth: 1, paddingTop: 14, paddingBottom: 24, zIndex: 2 },
+  slot: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  orb: { position: 'absolute', top: '50%', alignItems: 'center', justifyContent: 'center' },
+  pressed: { transform: [{ scale: 0.97 }] },
+  button: { alignItems: 'center', gap: 2 },
+})

@@ -1,0 +1,111 @@
+import { useEffect } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import {
+  AppIcon,
+  Control,
+  type IconName,
+  ms,
+  type RouteName,
+  radii,
+  Sheen,
+  ThemedTextV2,
+  useDesignTokens,
+} from '@/design'
+import { backRequest } from '@/platform/backRequest'
+
+export type ToolRoute = Extract<
+  RouteName,
+  'RhymeDictionary' | 'RandomWordGenerator' | 'ChooseYourVibe' | 'MyContent'
+>
+
+const TOOLS: readonly { label: string; icon: IconName; route: ToolRoute }[] = [
+  { label: 'Rhyme Dictionary', icon: 'book', route: 'RhymeDictionary' },
+  { label: 'Random Word Generator', icon: 'dice', route: 'RandomWordGenerator' },
+  { label: 'Beat Library', icon: 'music', route: 'ChooseYourVibe' },
+  { label: 'My Word Lists', icon: 'folder', route: 'MyContent' },
+]
+
+interface Props {
+  /** The sheet stands on the shelf. */
+  bottom: number
+  onClose: () => void
+  onOpen: (route: ToolRoute) => void
+}
+
+export function ToolsSheet({ bottom, onClose, onOpen }: Props) {
+  const { surface, cta, grid } = useDesignTokens()
+
+  useEffect(
+    () =>
+      backRequest.subscribe(() => {
+        onClose()
+        return true
+      }),
+    [onClose],
+  )
+
+  return (
+    <View style={styles.overlay} role="dialog" aria-label="More Rap Tools">
+      <Pressable style={StyleSheet.absoluteFill} onPress={onClose} tabIndex={-1} aria-hidden />
+      <View
+        style={[
+          styles.sheet,
+          {
+            marginBottom: bottom,
+            borderColor: surface.chipInactiveBorder,
+            backgroundColor: cta.iconOnAccent,
+          },
+        ]}
+      >
+        <Sheen height={ms(100)} />
+        <View
+          style={[styles.handle, { width: ms(40), height: ms(5), backgroundColor: surface.cardBorder }]}
+        />
+        <ThemedTextV2
+          role="heading"
+          aria-level={2}
+          font="display"
+          weight="bold"
+          size="lg"
+          style={styles.title}
+        >
+          More Rap Tools
+        </ThemedTextV2>
+        {TOOLS.map(({ label, icon, route }) => (
+          <Control key={route} onPress={() => onOpen(route)} gap={{ y: 0 }} style={styles.row}>
+            <View
+              style={[
+                styles.badge,
+                { width: ms(42), height: ms(42), backgroundColor: grid.cellEmptyBackground },
+              ]}
+            >
+              <AppIcon name={icon} size={22} color={cta.accentBright} />
+            </View>
+            <ThemedTextV2 font="display" weight="semibold" size="md">
+              {label}
+            </ThemedTextV2>
+          </Control>
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', zIndex: 1 },
+  sheet: {
+    borderTopLeftRadius: radii.screen,
+    borderTopRightRadius: radii.screen,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    overflow: 'hidden',
+    paddingHorizontal: 28,
+    paddingTop: 12,
+    paddingBottom: 52,
+    gap: 6,
+  },
+  handle: { alignSelf: 'center', borderRadius: 3 },
+  title: { textAlign: 'center', marginVertical: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 6 },
+  badge: { borderRadius: 999, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,76 @@
+import { AnalyticsManager, AuthService, type BeatRecord, FirestoreService } from '@/core'
+import { filterPublishableBeats } from '@/game'
+import {
+  BeatDownloadQueueManager,
+  BeatFileStore,
+  BUNDLED_BEAT_IDS,
+  ensureBundledBeatsOnDisk,
+  FALLBACK_BEAT_CATALOG,
+  RepeatMode,
+  type Track,
+  withBundledBeats,
+} from '@/playback'
+import { playbackActions } from '../playback'
+
+type Tell = (status: string) => void
+
+const TAG = '[SplashScreen]'
+const WEAK_CONNECTION = 'Connection weak — loading backup...'
+
+function shuffled<T>(items: readonly T[]): T[] {
+  return items
+    .map(item => ({ item, place: Math.random() }))
+    .sort((a, b) => a.place - b.place)
+    .map(({ item }) => item)
+}
+
+/** Signs in, or goes on with what is on the device. */
+export async function connect(tell: Tell): Promise<void> {
+  tell('Connecting...')
+  try {
+    await AuthService.ensureAuthenticated()
+  } catch (error) {
+    console.warn(`${TAG} Auth failed, proceeding with cached data:`, error)
+    tell(WEAK_CONNECTION)
+  }
+  await ensureBundledBeatsOnDisk()
+}
+
+/** The beats that may be played now; null when there is neither network nor an earlier answer. */
+async function fetchCatalogue(): Promise<BeatRecord[] | null> {
+  try {
+    const beats = filterPublishableBeats(await FirestoreService.fetchBeatCatalogWithCache())
+    return beats.length ? beats : null
+  } catch (error) {
+    console.warn(`${TAG} Firestore fetch failed, using fallback:`, error)
+    return null
+  }
+}
+
+/** A first run: every beat but the built-in one is fetched while the tutorial runs. */
+export async function downloadCatalogue(): Promise<void> {
+  const beats = (await fetchCatalogue()) ?? FALLBACK_BEAT_CATALOG
+  const missing = beats.filter(({ beatId, url }) => url && !BUNDLED_BEAT_IDS.includes(beatId))
+  const count = BeatDownloadQueueManager.enqueue(missing)
+  if (count > 0) AnalyticsManager.track('onboarding_beat_download_started', { beat_count: count })
+}
+
+async function onDevice(beat: BeatRecord): Promise<Track | null> {
+  const path = BeatFileStore.getBeatPath(beat.beatId)
+  const exists = await BeatFileStore.exists(path).catch(() => false)
+  return exists ? ({ ...beat, localPath: path, uri: path } as Track) : null
+}
+
+/** A returning player hears one of the downloaded beats at once. */
+export async function playDownloadedBeats(tell: Tell): Promise<void> {
+  await playbackActions.setPreference('playback', 'beatDuration', 'full')
+  await playbackActions.setPreference('playback', 'autoplay', true)
+  playbackActions.setRepeatMode(RepeatMode.OFF)
+  tell('Loading beats...')
+  const fetched = await fetchCatalogue()
+  if (!fetched) tell(WEAK_CONNECTION)
+  void FirestoreService.prefetchAllContent()
+  const tracks = await Promise.all(withBundledBeats(fetched ?? FALLBACK_BEAT_CATALOG).map(onDevice))
+  const playable = tracks.filter(track => track !== null)
+  if (playable.length) playbackActions.setQueue(shuffled(playable), { startIndex: 0, autoPlay: true })
+}
