@@ -1,11 +1,13 @@
 import { expect, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
+import { openHome, openRouteList } from './app'
 
 test('every control can be named, reached and hit', async ({ page }) => {
-  await page.goto('/')
+  await openHome(page)
   await expectAccessible(page)
 
-  await page.getByRole('link', { name: 'ThemeViewer', exact: true }).click()
+  await openRouteList(page)
+  await page.getByTestId('routes').getByRole('link', { name: 'ThemeViewer', exact: true }).click()
   await expect(page.getByRole('heading', { name: 'Second design' })).toBeVisible()
   await expectAccessible(page)
 

@@ -1,14 +1,13 @@
 import { expect, test } from '@playwright/test'
+import { enter, openHome } from './app'
 
 test.use({ serviceWorkers: 'allow' })
 
-test('the app opens again without a network', async ({ page, context }) => {
-  await page.goto('/')
-  await expect(page.getByRole('heading', { name: 'Lyrivo' })).toBeVisible()
+test('the app opens and plays again without a network', async ({ page, context }) => {
+  await openHome(page)
   await page.evaluate(() => navigator.serviceWorker.ready)
   await context.setOffline(true)
   await page.reload()
-  await expect(page.getByRole('heading', { name: 'Lyrivo' })).toBeVisible()
-  await page.getByRole('link', { name: 'About' }).click()
-  await expect(page.getByRole('heading', { name: 'About' })).toBeVisible()
+  await enter(page)
+  await expect(page.getByText('Velmora').last()).toBeVisible()
 })

@@ -1,16 +1,20 @@
 import { expect, test } from '@playwright/test'
+import { openRouteList } from './app'
+
+/** These leave at once, or return to what is on the stack already. */
+const ELSEWHERE = ['Splash', 'Onboarding', 'HomeMenu', 'DebugInfo']
 
 test('every route opens and leads back', async ({ page }) => {
-  await page.goto('/')
-  const start = page.getByRole('heading', { name: 'Lyrivo', exact: true })
-  const links = page.locator('[role=link]:not([role=navigation] *)')
+  await openRouteList(page)
+  const list = page.getByRole('heading', { name: 'DebugInfo', exact: true })
+  const links = page.getByTestId('routes').getByRole('link')
   await expect(links).toHaveCount(29)
   for (const name of await links.allTextContents()) {
-    if (name === 'Splash') continue
+    if (ELSEWHERE.includes(name)) continue
     await links.filter({ hasText: new RegExp(`^${name}$`) }).click()
-    await expect(start).toBeHidden()
+    await expect(list).toBeHidden()
     await expect(page.getByRole('heading').first()).toBeVisible()
     await page.goBack()
-    await expect(start).toBeVisible()
+    await expect(list).toBeVisible()
   }
 })

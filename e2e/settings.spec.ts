@@ -1,31 +1,30 @@
 import { expect, test } from '@playwright/test'
+import { openHome, openRouteList } from './app'
 
 test('a preference and developer mode survive a reload', async ({ page }) => {
-  await page.goto('/')
+  await openRouteList(page)
   const skipIntro = page.getByRole('switch', { name: 'Skip the intro' })
-  const developerMode = page.getByRole('switch', { name: 'Developer mode' })
   await expect(skipIntro).toBeChecked()
   await skipIntro.click()
-  await developerMode.click()
-  await expect(developerMode).toBeChecked()
-
-  await page.reload()
+  await openRouteList(page)
   await expect(skipIntro).not.toBeChecked()
-  await expect(developerMode).toBeChecked()
+  await expect(page.getByRole('switch', { name: 'Developer mode' })).toBeChecked()
 })
 
-test('a font that cannot be loaded leaves no blank page', async ({ page }) => {
+test('fonts that cannot be loaded leave no blank page', async ({ page }) => {
   await page.route('**/*.ttf', route => route.abort())
-  await page.goto('/')
-  await expect(page.getByRole('heading', { name: 'Lyrivo' })).toBeVisible()
+  await openHome(page)
 })
 
 test('back and Escape leave a screen, not the app', async ({ page }) => {
-  await page.goto('/')
-  const home = page.getByRole('heading', { name: 'Lyrivo' })
+  await openHome(page)
+  const home = page.getByText('Join the freestyle revolution!')
   for (const leave of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
-    await page.getByRole('link', { name: 'About' }).click()
-    await expect(page.getByRole('heading', { name: 'About' })).toBeVisible()
+    await page
+      .getByRole('button', { name: 'Settings' })
+      .or(page.getByRole('link', { name: 'Settings' }))
+      .click()
+    await expect(home).toBeHidden()
     await leave()
     await expect(home).toBeVisible()
   }

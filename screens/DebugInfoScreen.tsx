@@ -1,5 +1,6 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { usePlayerBottomPadding, usePlayerSize } from '@/components'
 import { DevMode, PreferencesManager } from '@/core'
 import { Control, type RouteName, ThemedTextV2, ToggleV2, useDevMode, usePreference } from '@/design'
 import { SoundBench } from './SoundBench'
@@ -7,10 +8,12 @@ import { SoundBench } from './SoundBench'
 /** Until the diagnostics are built, this page leads everywhere and plays sound. */
 export function DebugInfoScreen() {
   const navigation = useNavigation()
+  usePlayerSize('mini')
+  const paddingBottom = usePlayerBottomPadding()
   const routeNames = useNavigationState(state => state.routeNames) as RouteName[]
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>
       <ThemedTextV2 role="heading" aria-level={1} font="display" size="hero" style={styles.title}>
         DebugInfo
       </ThemedTextV2>
@@ -21,18 +24,20 @@ export function DebugInfoScreen() {
       />
       <Setting label="Developer mode" value={useDevMode()} onChange={() => void DevMode.toggle()} />
       <SoundBench />
-      {routeNames.map(name => (
-        <Control
-          key={name}
-          role="link"
-          style={styles.row}
-          onPress={() => navigation.navigate(name as 'About')}
-        >
-          <ThemedTextV2 variant="secondary" size="md">
-            {name}
-          </ThemedTextV2>
-        </Control>
-      ))}
+      <View testID="routes">
+        {routeNames.map(name => (
+          <Control
+            key={name}
+            role="link"
+            style={styles.row}
+            onPress={() => navigation.navigate(name as 'About')}
+          >
+            <ThemedTextV2 variant="secondary" size="md">
+              {name}
+            </ThemedTextV2>
+          </Control>
+        ))}
+      </View>
     </ScrollView>
   )
 }

@@ -138,7 +138,9 @@ function Hero() {
         resizeMode="contain"
         alt=""
       />
-      <AppLogo size="hero" scale={1.15 * text} />
+      <View role="heading" aria-level={1}>
+        <AppLogo size="hero" scale={1.15 * text} />
+      </View>
       <ThemedTextV2
         variant="secondary"
         font="display"

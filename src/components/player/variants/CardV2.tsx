@@ -15,12 +15,7 @@ export function HomeMenuVariantV2() {
       <View style={[styles.card, { borderColor: surface.cardBorder }]}>
         <V2Gradient css={surface.cardDarker} style={StyleSheet.absoluteFill} />
         <Sheen height="55%" />
-        <Control
-          label={track ? `${titleOf(track)} by ${artistOf(track)}, choose another beat` : undefined}
-          onPress={openLibrary}
-          gap={{ x: 6 }}
-          style={styles.beat}
-        >
+        <Control onPress={openLibrary} gap={{ x: 6 }} style={styles.beat}>
           <View style={styles.picture}>
             <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={ms(48)} />
           </View>
@@ -33,7 +28,7 @@ export function HomeMenuVariantV2() {
                 {artistOf(track)}
               </ThemedTextV2>
             ) : null}
-            <View style={styles.progress}>
+            <View style={styles.progress} aria-hidden>
               <ProgressLine height={2.5} />
             </View>
           </View>
