@@ -3,7 +3,7 @@ import { expectAccessible } from './accessibility'
 import { openHome, openRouteList } from './app'
 
 test('every control can be named, reached and hit', async ({ page }) => {
-  await openHome(page)
+  await openHome(page, { developer: true })
   await expectAccessible(page)
 
   await openRouteList(page)

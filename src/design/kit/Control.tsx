@@ -11,8 +11,11 @@ import {
 export interface ControlProps extends Omit<PressableProps, 'children' | 'hitSlop'> {
   /** What a screen reader says, where the control's own text does not say it. */
   label?: string
-  /** How far the next controls stand to the sides (x) and above and below (y): the touch boxes meet halfway. */
-  gap?: { x?: number; y?: number }
+  /**
+   * How far the next controls stand to the sides (x, or left and right) and above and below (y):
+   * the touch boxes meet halfway.
+   */
+  gap?: { x?: number; left?: number; right?: number; y?: number }
   ref?: Ref<View>
   children?: ReactNode | ((state: { pressed: boolean }) => ReactNode)
 }
@@ -49,12 +52,18 @@ const spaceBarPresses = Platform.OS === 'web' && {
 /**
  * Takes the touches around a control. Where no neighbour limits it, it is centred and grows to the least size.
  */
-export function TouchBox({ gap: { x, y } = {} }: { gap?: ControlProps['gap'] }) {
+export function TouchBox({ gap = {} }: { gap?: ControlProps['gap'] }) {
+  const { left = gap.x, right = gap.x, y } = gap
   const box: ViewStyle = {
     position: 'absolute',
-    ...(x === undefined ? { left: '50%', width: '100%', minWidth: LEAST } : { left: -x / 2, right: -x / 2 }),
+    ...(left === undefined || right === undefined
+      ? { left: '50%', width: '100%', minWidth: LEAST }
+      : { left: -left / 2, right: -right / 2 }),
     ...(y === undefined ? { top: '50%', height: '100%', minHeight: LEAST } : { top: -y / 2, bottom: -y / 2 }),
-    transform: [{ translateX: x === undefined ? '-50%' : 0 }, { translateY: y === undefined ? '-50%' : 0 }],
+    transform: [
+      { translateX: left === undefined || right === undefined ? '-50%' : 0 },
+      { translateY: y === undefined ? '-50%' : 0 },
+    ],
   }
   return <View style={box} />
 }

@@ -9,17 +9,21 @@ interface Props {
   iconSize: number
   /** The one that starts and stops the sound. */
   isMain?: boolean
-  gap?: number
+  /** The last of a row: it may reach out to the right. */
+  isLast?: boolean
 }
 
+const GAP = 8
+const LEAST_TOUCH = 48
+
 /** The second design's round player button. */
-export function RoundButton({ icon, label, onPress, size, iconSize, isMain = false, gap = 6 }: Props) {
+export function RoundButton({ icon, label, onPress, size, iconSize, isMain = false, isLast = false }: Props) {
   const { cta, text, surface } = useDesignTokens()
   return (
     <Control
       label={label}
       onPress={onPress}
-      gap={{ x: gap }}
+      gap={{ left: GAP, right: isLast ? Math.max(GAP, LEAST_TOUCH - size) : GAP }}
       style={({ pressed }) => [
         styles.button,
         { width: size, height: size, borderRadius: size / 2, opacity: pressed ? 0.8 : 1 },

@@ -15,7 +15,7 @@ export function HomeMenuVariantV2() {
       <View style={[styles.card, { borderColor: surface.cardBorder }]}>
         <V2Gradient css={surface.cardDarker} style={StyleSheet.absoluteFill} />
         <Sheen height="55%" />
-        <Control onPress={openLibrary} gap={{ x: 6 }} style={styles.beat}>
+        <Control onPress={openLibrary} gap={{ x: 8 }} style={styles.beat}>
           <View style={styles.picture}>
             <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={ms(48)} />
           </View>
@@ -42,7 +42,7 @@ export function HomeMenuVariantV2() {
           iconSize={18}
           isMain
         />
-        <RoundButton icon="skipForward" label="Next beat" onPress={next} size={ms(32)} iconSize={14} />
+        <RoundButton icon="skipForward" label="Next beat" onPress={next} size={ms(32)} iconSize={14} isLast />
       </View>
     </View>
   )
