@@ -1,6 +1,7 @@
 // Every screen but the first. The browser fetches them as one file right after the start.
 export { loadGrid } from '@/game/grid'
 export { DebugInfoScreen } from './DebugInfoScreen'
+export { GameEndScreen } from './GameEndScreen'
 export { HomeMenuScreen } from './HomeMenuScreen'
 export { LyrivoPlayScreen } from './LyrivoPlayScreen'
 export { NewDesignScreen } from './NewDesignScreen'

@@ -43,7 +43,7 @@ export const ROUTES: Record<RouteName, Route> = {
     screen: withGrid(screens => screens.LyrivoPlayScreen),
     options: { ...fade, ...noBackGesture, ...transparent },
   },
-  GameEnd: { screen: notBuilt, options: fade },
+  GameEnd: { screen: withGrid(screens => screens.GameEndScreen), options: fade },
   StatsAndStreaks: { screen: notBuilt, options: transparent },
   RandomWordGenerator: { screen: notBuilt },
   ChooseYourVibe: { screen: notBuilt, options: transparent },

@@ -36,7 +36,11 @@ export function Player() {
     borderWidth: 1,
     borderColor: colors.border.primary,
   }
-  return <View style={place} role="region" aria-label="Player">{isAnchored ? <Variant /> : <View style={frame}>{<Variant />}</View>}</View>
+  return (
+    <View style={place} role="region" aria-label="Player">
+      {isAnchored ? <Variant /> : <View style={frame}>{<Variant />}</View>}
+    </View>
+  )
 }
 
 export const hidePlayer = () => PlayerStage.set({ playerHidden: true })

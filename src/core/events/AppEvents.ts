@@ -33,6 +33,7 @@ export interface AppEvents {
   /** The word lists are now those of the cloud: read them again. */
   KEYWORD_PACKS_UPDATED: { source: string; packCount: number }
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }
+  SHOW_REVIEW_POPUP: undefined
   GAME_OUTRO_FADE_OUT: { durationMs?: number }
   GAME_OUTRO_FADE_IN: { durationMs?: number }
 }

@@ -1,0 +1,58 @@
+import { useState } from 'react'
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ms, useDesignTokens, useTheme } from '@/design'
+import { type GamePattern, GameStateManager } from '@/game'
+import { SkiaPatternGrid } from '@/game/grid'
+
+interface Props {
+  pattern?: GamePattern | null
+  visibleBars?: number
+  style?: StyleProp<ViewStyle>
+}
+
+const barsOf = ({ startBar, endBar }: GamePattern) => {
+  const first = Number.isFinite(startBar) ? startBar : 1
+  return (Number.isFinite(endBar) ? endBar : first) - first + 1
+}
+
+/** All words of a finished game, bar by bar. */
+export function GameReviewPane({ pattern: given = null, visibleBars = 8, style }: Props) {
+  const { colors } = useTheme()
+  const { surface } = useDesignTokens()
+  const [width, setWidth] = useState(0)
+  const [played] = useState(() => GameStateManager.getState().currentPattern)
+  const pattern = given ?? played
+  const bars = pattern ? barsOf(pattern) : 0
+  if (!pattern || !(bars > 0)) return null
+
+  const rows = { barHeight: ms(42), cellHeight: ms(36), barMargin: ms(2), beatsMargin: ms(18) }
+  const heightOf = (count: number) => count * (rows.barHeight + rows.barMargin) - rows.barMargin
+  const gameColors = { ...colors.game, textMuted: colors.text.muted, textPrimary: colors.text.primary }
+  return (
+    <View style={[styles.frame, { borderColor: surface.cardBorder }, style]}>
+      <ScrollView
+        style={{ height: heightOf(Math.min(visibleBars, bars)) }}
+        tabIndex={0}
+        aria-label="Words of the game"
+      >
+        <View style={{ height: heightOf(bars) }} onLayout={event => setWidth(event.nativeEvent.layout.width)}>
+          {width > 0 && (
+            <SkiaPatternGrid
+              {...rows}
+              pattern={pattern}
+              barsToShow={bars}
+              containerWidth={width}
+              containerHeight={heightOf(bars)}
+              gameColors={gameColors}
+              showBarNumbers
+            />
+          )}
+        </View>
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', borderRadius: 12, borderWidth: 1, paddingHorizontal: 8, overflow: 'hidden' },
+})

@@ -1,0 +1,61 @@
+import { type ReactNode, useMemo, useRef } from 'react'
+import { PanResponder, View } from 'react-native'
+import { PreferencesManager } from '@/core'
+import { clock } from '@/platform/clock'
+import { haptics } from '@/platform/haptics'
+import { type SeekBounds, SwipeSteps } from './swipeSteps'
+
+/** Less is a tap. */
+const ACTIVATION_PX = 10
+const HAPTIC_PAUSE_MS = 40
+
+let lastTickMs = 0
+
+function tick() {
+  const now = clock.monotonicMs()
+  if (PreferencesManager.preferences.playback.hapticsEnabled === false || now - lastTickMs < HAPTIC_PAUSE_MS)
+    return
+  lastTickMs = now
+  haptics.tick()
+}
+
+interface Props {
+  enabled: boolean
+  onSeekBeats: (beats: number) => void
+  getInitialBounds?: () => SeekBounds | null
+  children: ReactNode
+}
+
+/** While a game rests, dragging up and down moves through it bar by bar. */
+export function SwipeToSeek({ enabled, onSeekBeats, getInitialBounds, children }: Props) {
+  const latest = useRef({ enabled, onSeekBeats, getInitialBounds })
+  latest.current = { enabled, onSeekBeats, getInitialBounds }
+
+  const handlers = useMemo(() => {
+    let startY = 0
+    let steps = new SwipeSteps(null)
+    return PanResponder.create({
+      onStartShouldSetPanResponderCapture(event) {
+        startY = event.nativeEvent.pageY
+        return false
+      },
+      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+        latest.current.enabled && Math.abs(dy) >= ACTIVATION_PX && Math.abs(dx) < ACTIVATION_PX,
+      onPanResponderGrant() {
+        steps = new SwipeSteps(latest.current.getInitialBounds?.() ?? null)
+      },
+      onPanResponderMove(event) {
+        const beats = steps.moveTo(event.nativeEvent.pageY - startY)
+        if (!beats) return
+        latest.current.onSeekBeats(beats)
+        tick()
+      },
+    }).panHandlers
+  }, [])
+
+  return (
+    <View {...handlers} style={{ flex: 1 }}>
+      {children}
+    </View>
+  )
+}

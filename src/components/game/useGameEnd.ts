@@ -1,0 +1,120 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useRef, useState } from 'react'
+import { EventBus, Logger, messageOf } from '@/core'
+import type { ScreenProps } from '@/design'
+import { GamePatternService, GameStateManager, type GameStateSnapshot, StatsManager } from '@/game'
+import { BeatPlayerOrchestrator, PlaybackManager } from '@/playback'
+import { playbackActions } from '../playback'
+
+const TAG = '[GameEndScreenV2]'
+const GAMES_BEFORE_REVIEW = 5
+const END_MARGIN_MS = 500
+
+type Navigation = ScreenProps<'GameEnd'>['navigation']
+
+/** A beat that will not pause or move must not keep the player here. */
+async function quietly(action: () => Promise<void>) {
+  try {
+    await action()
+  } catch (error) {
+    Logger.warn(TAG, 'The beat did not follow', { error: messageOf(error) })
+  }
+}
+
+async function seekToStart() {
+  await quietly(playbackActions.pause)
+  await quietly(() => playbackActions.seekMs(GameStateManager.getState().startPositionMs))
+}
+
+async function askForReview() {
+  const { gamesCompleted, hasShownReviewPrompt } = StatsManager.getState()
+  if (gamesCompleted < GAMES_BEFORE_REVIEW || hasShownReviewPrompt) return
+  await StatsManager.setHasShownReviewPrompt(true)
+  EventBus.emit('SHOW_REVIEW_POPUP')
+}
+
+async function giveBeatBack() {
+  GameStateManager.returnToMenu()
+  GameStateManager.requestMenuAutoPlay()
+  BeatPlayerOrchestrator.setGameMode(false)
+  await askForReview()
+  await quietly(playbackActions.pause)
+  await quietly(() => playbackActions.seekMs(0))
+}
+
+export function lengthOfGame({
+  totalBars,
+  msPerBar,
+  startPositionMs,
+  endPositionMs,
+}: GameStateSnapshot): number {
+  return totalBars * msPerBar || Math.max(0, endPositionMs - startPositionMs)
+}
+
+/** Counts the game, and leads on: the same words, new words, or the menu. */
+export function useGameEnd() {
+  const navigation = useNavigation<Navigation>()
+  const [game] = useState(GameStateManager.getState)
+  const isLeaving = useRef(false)
+
+  useEffect(() => {
+    void StatsManager.incrementGamesCompleted()
+    let hasEnded = false
+    const stopWatching = PlaybackManager.subscribe(({ state, positionMs, durationMs }) => {
+      if (hasEnded || state !== 'PLAYING' || !durationMs || durationMs - positionMs >= END_MARGIN_MS) return
+      hasEnded = true
+      void quietly(playbackActions.pause).then(() => quietly(() => playbackActions.seekMs(0)))
+    })
+    const stopListening = navigation.addListener('beforeRemove', ({ data: { action } }) => {
+      if (action.type !== 'GO_BACK' && action.type !== 'POP') return
+      if (!isLeaving.current) void giveBeatBack()
+      isLeaving.current = true
+    })
+    return () => {
+      stopWatching()
+      stopListening()
+    }
+  }, [navigation])
+
+  const toMenu = () => navigation.reset({ index: 1, routes: [{ name: 'HomeMenu' }, { name: 'PlayMenu' }] })
+
+  /** A second press while the first is on its way does nothing. */
+  const once = (leave: () => Promise<void>) => () => {
+    if (isLeaving.current) return
+    isLeaving.current = true
+    void leave()
+  }
+
+  const replaySameWords = once(async () => {
+    GameStateManager.prepareReplaySameWords()
+    await seekToStart()
+    navigation.replace('LyrivoPlay')
+  })
+
+  const replayNewWords = once(async () => {
+    const { rhymeScheme, fillMode, totalBars } = GameStateManager.getState()
+    try {
+      const pattern = await GamePatternService.buildGamePattern({
+        rhymeScheme,
+        fillMode,
+        totalBars,
+        startBar: 1,
+      })
+      GameStateManager.setPattern(pattern)
+      await seekToStart()
+      navigation.replace('LyrivoPlay')
+    } catch (error) {
+      Logger.error(TAG, 'Failed to replay with new words', { error: messageOf(error) })
+      GameStateManager.prepareReplayNewWords()
+      BeatPlayerOrchestrator.setGameMode(false)
+      toMenu()
+    }
+  })
+
+  const backToMenu = once(async () => {
+    await giveBeatBack()
+    toMenu()
+  })
+
+  return { game, replaySameWords, replayNewWords, backToMenu }
+}

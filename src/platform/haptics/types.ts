@@ -1,0 +1,4 @@
+export interface Haptics {
+  /** A short tick, where the device has one. */
+  tick(): void
+}
