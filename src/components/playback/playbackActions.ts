@@ -69,8 +69,7 @@ async function resetAndReonboard() {
       error: messageOf(error),
     }),
   )
-  await clearBeatCache(engineSlot.current)
-  PlaybackManager.forgetCurrentTrack()
+  await clearBeatCache()
   await StatsManager.resetStats()
   await PreferencesManager.resetToDefaults()
   await OnboardingManager.reset()

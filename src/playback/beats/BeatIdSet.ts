@@ -47,6 +47,8 @@ export class BeatIdSet extends Store<IdSetState> {
   /** Each answers whether the set is as wanted and saved. */
   async add(beatId: string): Promise<boolean> {
     if (!this.isValid(beatId)) return false
+    // Otherwise the stored beats would be replaced by this one.
+    if (!this.state.isInitialized) await this.initialize()
     if (this.has(beatId)) {
       Logger.debug(this.tag, this.words.already, { beatId })
       return true
@@ -57,6 +59,7 @@ export class BeatIdSet extends Store<IdSetState> {
 
   async remove(beatId: string): Promise<boolean> {
     if (!this.isValid(beatId)) return false
+    if (!this.state.isInitialized) await this.initialize()
     if (!this.has(beatId)) {
       Logger.debug(this.tag, this.words.absent, { beatId })
       return true

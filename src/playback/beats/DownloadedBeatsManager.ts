@@ -81,7 +81,10 @@ class Manager extends Store<DownloadedBeatsState> {
     }
     this.change({ isVerifying: true })
     const startedAt = Date.now()
-    const found = await Promise.all(beatIds.map(async beatId => [beatId, await fileExists(beatId)] as const))
+    const before = this.state.downloadedBeats
+    const looked = await Promise.all(beatIds.map(async beatId => [beatId, await fileExists(beatId)] as const))
+    // A download that ended meanwhile knows better.
+    const found = looked.filter(([beatId]) => this.state.downloadedBeats[beatId] === before[beatId])
     const changed = found.some(([beatId, exists]) => exists !== this.isDownloaded(beatId))
     this.hold({ ...this.state.downloadedBeats, ...Object.fromEntries(found) })
     if (changed) await this.save()
@@ -102,6 +105,8 @@ class Manager extends Store<DownloadedBeatsState> {
       Logger.warn(TAG, 'Invalid beatId')
       return false
     }
+    // Otherwise the stored flags would be replaced by this one.
+    if (!this.state.isInitialized) await this.initialize()
     Logger.info(TAG, isThere ? 'Marking as downloaded' : 'Marking as not downloaded', { beatId })
     const flags = { ...this.state.downloadedBeats, [beatId]: isThere }
     return this.replace(flags, isThere ? 'BEAT_DOWNLOADED' : 'BEAT_REMOVED', { beatId })

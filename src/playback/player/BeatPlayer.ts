@@ -1,76 +1,35 @@
 import { EventBus, Logger, messageOf, PreferencesManager } from '@/core'
-import { clock } from '@/platform/clock'
-import { BeatFileStore } from '../beats/BeatFileStore'
-import { type QueueManager, RepeatMode, type RepeatModeName } from '../queue/QueueManager'
-import type { PlaybackStateName, PlaybackUpdate, Track, TrackMetadata } from '../types'
-import { type BeatPlan, planBeat } from './beatPlan'
-import { FadeOut } from './FadeOut'
+import { RepeatMode, type RepeatModeName } from '../queue/QueueManager'
+import type { Track } from '../types'
+import { BeatEnd } from './BeatEnd'
+import { BeatLoader } from './BeatLoader'
+import type { PlayerParts } from './types'
 
 const TAG = '[BeatPlayerOrchestrator]'
-/** The position is reported twice a second: nothing later than this before the end would be seen in time. */
-const END_MARGIN_MS = 500
-/** A file that has stopped by itself may report a position just short of its length. */
-const STOPPED_MARGIN_MS = 50
-/** Reports of the track before may still arrive after a load. */
-const SETTLING_MS = 1000
-const ADVANCE_DELAY_MS = 100
-
-interface Playback {
-  loadTrack(track: Track): Promise<void>
-  play(): Promise<void>
-  pause(): Promise<void>
-  stop(): Promise<void>
-  seek(positionMs: number): Promise<void>
-  setVolume(volume: number): Promise<void>
-  getPositionMs(): number
-  getDurationMs(): number
-  getState(): PlaybackStateName
-  getCurrentTrack(): Track | null
-  subscribe(listener: (update: PlaybackUpdate) => void): () => void
-}
-
-interface Parts {
-  queueManager: typeof QueueManager
-  playbackManager: Playback
-  metadataService: { getMetadata(track: Track): TrackMetadata }
-  beatClock: { setBPM(bpm: number | null, beatDropMs?: number): void }
-}
 
 export interface QueueOptions {
   startIndex?: number
   autoPlay?: boolean
 }
 
-interface LoadOptions {
-  isForced?: boolean
-  skipsIntro?: boolean
-}
-
-const addressOf = (track: Track | null) => track?.uri || track?.localPath
-
 /**
  * Joins the queue to the sound: loads the current track with the player's settings, ends it at the
  * chosen length and goes on to the next. During a game it leaves the beat alone.
  */
 export class BeatPlayer {
-  readonly queueManager: Parts['queueManager']
-  readonly playbackManager: Playback
-  private readonly fadeOut: FadeOut
-  private plan: BeatPlan | null = null
-  private loadedAt = 0
-  private loading: { address: string; done: Promise<boolean> } | null = null
-  private isEnding = false
+  readonly queueManager: PlayerParts['queueManager']
+  readonly playbackManager: PlayerParts['playbackManager']
+  private readonly loader: BeatLoader
+  private readonly end: BeatEnd
   private gameMode = false
   private autoPlayOnTrackChange = false
   private stops: (() => void)[] | null = null
 
-  constructor(private readonly parts: Parts) {
+  constructor(parts: PlayerParts) {
     this.queueManager = parts.queueManager
     this.playbackManager = parts.playbackManager
-    this.fadeOut = new FadeOut(
-      () => this.playbackManager.getPositionMs(),
-      volume => void this.playbackManager.setVolume(volume),
-    )
+    this.loader = new BeatLoader(parts)
+    this.end = new BeatEnd(parts.playbackManager, () => this.moveOn())
   }
 
   initialize({ autoPlayOnTrackChange = false } = {}): void {
@@ -80,13 +39,17 @@ export class BeatPlayer {
       this.queueManager.subscribe((event, { currentTrack }) => {
         if (event === 'track_changed' && currentTrack) void this.follow(currentTrack)
       }),
-      this.playbackManager.subscribe(update => this.watch(update)),
+      this.playbackManager.subscribe(update => {
+        const { plan, isSettled, isLoading } = this.loader
+        const isLeftAlone = this.gameMode || isLoading
+        this.end.watch(update, isLeftAlone ? null : { fade: plan?.fade ?? null, isSettled })
+      }),
     ]
     EventBus.emit('ORCHESTRATOR_INITIALIZED', { autoPlayOnTrackChange })
   }
 
   destroy(): void {
-    this.fadeOut.cancel()
+    this.end.cancel()
     for (const stop of this.stops ?? []) stop()
     this.stops = null
     EventBus.emit('ORCHESTRATOR_DESTROYED')
@@ -99,7 +62,7 @@ export class BeatPlayer {
 
   setGameMode(enabled: boolean): void {
     this.gameMode = enabled
-    if (enabled) this.leaveEnd()
+    if (enabled) this.end.cancel()
     Logger.info(TAG, 'Game mode changed', { enabled })
     EventBus.emit('ORCHESTRATOR_GAME_MODE_CHANGED', { enabled })
   }
@@ -162,21 +125,16 @@ export class BeatPlayer {
     const track = this.queueManager.getCurrentTrack()
     if (!track) return
     try {
-      const { startMs } = this.prepare(track)
+      const { startMs } = this.loader.prepare(track)
       if (this.playbackManager.getPositionMs() < startMs) void this.seek(startMs)
     } catch (error) {
       Logger.error(TAG, 'reapplyMetadataPreferences() FAILED', { error: messageOf(error) })
     }
   }
 
-  pause = () => this.perform('pause', () => this.interrupt(() => this.playbackManager.pause()))
-  stop = () => this.perform('stop', () => this.interrupt(() => this.playbackManager.stop()))
-  seek = (positionMs: number) =>
-    this.perform('seek', async () => {
-      const isInFade = this.plan?.fade && positionMs >= this.plan.fade.startMs
-      if (!isInFade) this.leaveEnd()
-      await this.playbackManager.seek(positionMs)
-    })
+  pause = () => this.perform('pause', () => this.playbackManager.pause())
+  stop = () => this.perform('stop', () => this.playbackManager.stop())
+  seek = (positionMs: number) => this.perform('seek', () => this.playbackManager.seek(positionMs))
 
   togglePlayPause = () => (this.playbackManager.getState() === 'PLAYING' ? this.pause() : this.play())
 
@@ -232,109 +190,30 @@ export class BeatPlayer {
     }
   }
 
-  /** The tempo for the beat clock and the places where the track begins and ends. */
-  private prepare(track: Track): BeatPlan {
-    const { playback } = PreferencesManager.preferences
-    this.plan = planBeat(this.parts.metadataService.getMetadata(track), playback)
-    this.parts.beatClock.setBPM(this.plan.bpm, this.plan.beatDropMs)
-    return this.plan
-  }
-
-  /** Answers whether the track was loaded now; one that is there already, or whose file is missing, is not. */
-  private async load(track: Track, { isForced = false, skipsIntro = true }: LoadOptions = {}) {
-    const address = addressOf(track)
-    if (!address) return false
-    if (this.loading && !isForced) {
-      // The queue and the player's press often ask for the same track at once.
-      if (this.loading.address === address) await this.loading.done
-      return false
-    }
-    if (!isForced && addressOf(this.playbackManager.getCurrentTrack()) === address) return false
-
-    const done = this.loadNow(track, skipsIntro)
-    const loading = { address, done }
-    this.loading = loading
+  private async load(track: Track, options?: Parameters<BeatLoader['load']>[1]): Promise<boolean> {
+    this.end.leave()
     try {
-      return await done
+      return await this.loader.load(track, options)
     } finally {
-      if (this.loading === loading) this.loading = null
+      this.end.cancel()
     }
   }
 
-  private async loadNow(track: Track, skipsIntro: boolean): Promise<boolean> {
-    const uri = addressOf(track) ?? ''
-    const isOnDevice = !/^https?:/.test(uri)
-    if (isOnDevice && !(await BeatFileStore.exists(uri).catch(() => true))) return false
-
-    this.leaveEnd()
-    const metadata = this.parts.metadataService.getMetadata(track)
-    await this.playbackManager.loadTrack({ metadata, ...track, uri, localPath: track.localPath || uri })
-    const { startMs } = this.prepare(track)
-    this.loadedAt = clock.now()
-    // A track that was loaded before stands where it ended.
-    if (skipsIntro && this.playbackManager.getPositionMs() !== startMs)
-      await this.playbackManager.seek(startMs)
-    await this.playbackManager.setVolume(1)
-    return true
+  private async moveOn() {
+    const track = this.queueManager.getCurrentTrack()
+    if (track?.loop) {
+      this.loader.prepare(track)
+    } else if (PreferencesManager.preferences.playback.autoplay === false) {
+      await this.playbackManager.pause()
+      await this.loader.rewind()
+    } else if (track && this.repeats(track)) {
+      await this.loader.rewind()
+      await this.playbackManager.play()
+    } else await this.next(true)
   }
 
-  private async interrupt(run: () => Promise<void>) {
-    await run()
-    this.leaveEnd()
-  }
-
-  private leaveEnd() {
-    this.fadeOut.cancel()
-    this.isEnding = false
-  }
-
-  private watch({ state, positionMs, durationMs }: PlaybackUpdate) {
-    const isSettled = clock.now() - this.loadedAt >= SETTLING_MS
-    if (!durationMs || this.gameMode || this.isEnding || !isSettled) return
-    const isPlaying = state === 'PLAYING'
-    const fade = this.plan?.fade
-    if (fade && isPlaying && positionMs >= fade.startMs - ADVANCE_DELAY_MS) {
-      this.isEnding = true
-      this.fadeOut.start(fade, () => void this.endTrack())
-      return
-    }
-    const margin = isPlaying ? END_MARGIN_MS : STOPPED_MARGIN_MS
-    const hasEnded = durationMs - positionMs < margin
-    if (hasEnded && (isPlaying || state === 'PAUSED')) {
-      this.isEnding = true
-      void this.endTrack()
-    }
-  }
-
-  private async endTrack() {
-    try {
-      await clock.sleep(ADVANCE_DELAY_MS)
-      if (!this.isEnding) return // the player was faster
-      const track = this.queueManager.getCurrentTrack()
-      const { autoplay } = PreferencesManager.preferences.playback
-      if (track?.loop) this.prepare(track)
-      else if (autoplay === false) await this.rewind()
-      else if (this.repeats()) {
-        await this.rewind()
-        await this.playbackManager.play()
-      } else await this.next(true)
-    } catch (error) {
-      Logger.error(TAG, 'Error at the end of a track', { error: messageOf(error) })
-    } finally {
-      this.isEnding = false
-    }
-  }
-
-  private repeats(): boolean {
+  private repeats(track: Track): boolean {
     const { repeatMode, queue } = this.queueManager.getState()
-    return repeatMode === RepeatMode.ONE || queue.length === 1
-  }
-
-  /** Back to where the track began, silent until it is there. */
-  private async rewind() {
-    await this.playbackManager.pause()
-    await this.playbackManager.seek(this.plan?.startMs ?? 0)
-    this.loadedAt = clock.now()
-    await this.playbackManager.setVolume(1)
+    return repeatMode === RepeatMode.ONE || queue.every(entry => entry === track)
   }
 }

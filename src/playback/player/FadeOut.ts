@@ -1,42 +1,46 @@
 import { clock } from '@/platform/clock'
 import { POLLING_INTERVALS } from '../types'
 
-interface Window {
+export interface FadeWindow {
   startMs: number
   endMs: number
 }
 
 /** Turns the sound down over one stretch of the beat, by position or by time, whichever is further. */
 export class FadeOut {
-  private stop: (() => void) | null = null
+  private stopTimer: (() => void) | null = null
+  private isLowered = false
 
   constructor(
     private readonly getPositionMs: () => number,
     private readonly setVolume: (volume: number) => void,
   ) {}
 
-  get isRunning(): boolean {
-    return this.stop !== null
-  }
-
-  start({ startMs, endMs }: Window, onSilent: () => void): void {
+  start({ startMs, endMs }: FadeWindow, onSilent: () => void): void {
+    this.hold()
+    this.isLowered = true
     const startedAt = clock.now()
-    this.stop = clock.every(POLLING_INTERVALS.fadeInterval, () => {
+    this.stopTimer = clock.every(POLLING_INTERVALS.fadeInterval, () => {
       const elapsed = Math.max(this.getPositionMs() - startMs, clock.now() - startedAt)
       const done = Math.min(1, Math.max(0, elapsed / (endMs - startMs)))
       this.setVolume(1 - done)
       if (done < 1) return
-      this.stop?.()
-      this.stop = null
+      this.hold()
       onSilent()
     })
   }
 
-  /** Ends the fade and gives the volume back at once. */
+  /** Goes no further, and no louder either: the next beat is about to load. */
+  hold(): void {
+    this.stopTimer?.()
+    this.stopTimer = null
+  }
+
+  /** Gives the volume back at once. */
   cancel(): void {
-    if (!this.stop) return
-    this.stop()
-    this.stop = null
+    this.hold()
+    if (!this.isLowered) return
+    this.isLowered = false
     this.setVolume(1)
   }
 }

@@ -67,6 +67,7 @@ class Manager {
     this.unshuffled = tracks.map(entryOf)
     const start = this.unshuffled[startIndex] ?? this.unshuffled[0] ?? null
     this.resumeAt = null
+    this.temporary = null
     this.arrange([], this.playOrder(start), start)
   }
 
@@ -97,6 +98,7 @@ class Manager {
     const following = rest[Math.max(0, currentIndex)] ?? rest[0]
     const resumed = this.resumeAt ? automatic[automatic.indexOf(this.resumeAt) + 1] : automatic[0]
     const upcoming = following ?? resumed ?? automatic[0] ?? null
+    if (!upcoming) return null
     this.arrange(rest, automatic, upcoming)
     return upcoming
   }
@@ -164,7 +166,9 @@ class Manager {
     const [moved] = queue.splice(fromIndex, 1)
     if (!moved || toIndex < 0 || toIndex > queue.length) return
     queue.splice(toIndex, 0, moved)
-    this.rearrange(queue.slice(0, this.state.priorityCount), queue.slice(this.state.priorityCount))
+    const automatic = queue.slice(this.state.priorityCount)
+    if (!this.state.shuffleEnabled) this.unshuffled = automatic
+    this.rearrange(queue.slice(0, this.state.priorityCount), automatic)
   }
 
   clearPriorityQueue(): void {

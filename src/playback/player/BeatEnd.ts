@@ -1,0 +1,90 @@
+import { Logger, messageOf } from '@/core'
+import { clock } from '@/platform/clock'
+import type { PlaybackUpdate } from '../types'
+import { FadeOut, type FadeWindow } from './FadeOut'
+import type { Playback } from './types'
+
+/** The position is reported twice a second: nothing later than this before the end would be seen in time. */
+const END_MARGIN_MS = 500
+/** A file that has stopped by itself may report a position just short of its length. */
+const STOPPED_MARGIN_MS = 50
+const FADE_LEAD_MS = 100
+const ADVANCE_DELAY_MS = 100
+
+interface Conditions {
+  fade: FadeWindow | null
+  /** False just after a load, when the position may still be that of the beat before. */
+  isSettled: boolean
+}
+
+/** Notices that a beat is over, at its chosen length or at the end of its sound, and then moves on once. */
+export class BeatEnd {
+  private readonly fadeOut: FadeOut
+  /** Where the end began that is under way. Whoever goes back behind it plays on. */
+  private fromMs: number | null = null
+  private isMovingOn = false
+  private wasPlaying = false
+
+  constructor(
+    playback: Playback,
+    private readonly moveOn: () => Promise<void>,
+  ) {
+    this.fadeOut = new FadeOut(playback.getPositionMs, volume => void playback.setVolume(volume))
+  }
+
+  /** Without conditions the beat is left alone: in a game, or while another one loads. */
+  watch({ state, positionMs, durationMs }: PlaybackUpdate, conditions: Conditions | null): void {
+    const isPlaying = state === 'PLAYING'
+    const isResting = state === 'PAUSED' || state === 'STOPPED'
+    const hasRunOut = this.wasPlaying && state === 'PAUSED' && durationMs - positionMs < STOPPED_MARGIN_MS
+    if (isPlaying || isResting) this.wasPlaying = isPlaying
+    if (!durationMs || !conditions || this.isMovingOn) return
+
+    const { fade, isSettled } = conditions
+    if (hasRunOut) {
+      void this.finish()
+    } else if (this.fromMs !== null) {
+      if (isResting || (isPlaying && positionMs < this.fromMs)) this.cancel()
+    } else if (!isPlaying || !isSettled) {
+      return
+    } else if (fade && positionMs >= fade.startMs - FADE_LEAD_MS) {
+      this.fromMs = fade.startMs - FADE_LEAD_MS
+      this.fadeOut.start(fade, () => this.finishSoon())
+    } else if (durationMs - positionMs < END_MARGIN_MS) {
+      this.fromMs = durationMs - END_MARGIN_MS
+      this.finishSoon()
+    }
+  }
+
+  /** Another beat is about to load: this one ends without a further step, as quiet as it is. */
+  leave(): void {
+    this.fadeOut.hold()
+    this.fromMs = null
+  }
+
+  /** The beat plays on at full volume. */
+  cancel(): void {
+    this.fadeOut.cancel()
+    this.fromMs = null
+  }
+
+  private finishSoon() {
+    const { fromMs } = this
+    clock.after(ADVANCE_DELAY_MS, () => {
+      if (this.fromMs !== null && this.fromMs === fromMs) void this.finish()
+    })
+  }
+
+  private async finish() {
+    if (this.isMovingOn) return
+    this.isMovingOn = true
+    try {
+      await this.moveOn()
+    } catch (error) {
+      Logger.error('[BeatPlayerOrchestrator]', 'Error at the end of a track', { error: messageOf(error) })
+    } finally {
+      this.isMovingOn = false
+      this.cancel()
+    }
+  }
+}

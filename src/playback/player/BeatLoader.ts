@@ -1,0 +1,86 @@
+import { PreferencesManager } from '@/core'
+import { clock } from '@/platform/clock'
+import { BeatFileStore } from '../beats/BeatFileStore'
+import type { Track } from '../types'
+import { type BeatPlan, planBeat } from './beatPlan'
+import type { PlayerParts } from './types'
+
+/** Reports of the track before may still arrive after a load. */
+const SETTLING_MS = 1000
+
+interface Options {
+  /** Also when the track is loaded already: it then goes back to its start. */
+  isForced?: boolean
+  skipsIntro?: boolean
+}
+
+const addressOf = (track: Track | null) => track?.uri || track?.localPath
+
+/** Loads beats with the player's settings. When several are asked for at once, the last one wins. */
+export class BeatLoader {
+  plan: BeatPlan | null = null
+  private loadedAt = 0
+  private turn = 0
+  private latest = { address: '', isRunning: false, outcome: Promise.resolve(false) }
+
+  constructor(private readonly parts: PlayerParts) {}
+
+  get isLoading(): boolean {
+    return this.latest.isRunning
+  }
+
+  get isSettled(): boolean {
+    return clock.now() - this.loadedAt >= SETTLING_MS
+  }
+
+  /** Answers whether a track was loaded now; one that is there already, or whose file is missing, is not. */
+  async load(track: Track, { isForced = false, skipsIntro = true }: Options = {}): Promise<boolean> {
+    const address = addressOf(track)
+    if (!address) return false
+    // The queue's notice and the player's press often ask for the same track.
+    if (this.latest.isRunning && this.latest.address === address) return this.latest.outcome
+    const isThere = addressOf(this.parts.playbackManager.getCurrentTrack()) === address
+    if (isThere && !isForced && !this.latest.isRunning) return false
+
+    const load = { address, isRunning: true, outcome: this.loadNow(track, address, skipsIntro) }
+    this.latest = load
+    try {
+      return await load.outcome
+    } finally {
+      load.isRunning = false
+    }
+  }
+
+  /** The tempo for the beat clock and the places where the track begins and ends. */
+  prepare(track: Track): BeatPlan {
+    const metadata = this.parts.metadataService.getMetadata(track)
+    const plan = planBeat(metadata, PreferencesManager.preferences.playback)
+    this.plan = track.loop ? { ...plan, fade: null } : plan
+    this.parts.beatClock.setBPM(plan.bpm, plan.beatDropMs)
+    return this.plan
+  }
+
+  /** Back to where the track began. */
+  async rewind(): Promise<void> {
+    this.loadedAt = clock.now()
+    await this.parts.playbackManager.seek(this.plan?.startMs ?? 0)
+  }
+
+  private async loadNow(track: Track, uri: string, skipsIntro: boolean): Promise<boolean> {
+    const turn = ++this.turn
+    const isOvertaken = () => turn !== this.turn
+    const { playbackManager, metadataService } = this.parts
+    const isOnDevice = !/^https?:/.test(uri)
+    if (isOnDevice && !(await BeatFileStore.exists(uri).catch(() => true))) return false
+    if (isOvertaken()) return this.latest.outcome
+
+    const metadata = metadataService.getMetadata(track)
+    await playbackManager.loadTrack({ metadata, ...track, uri, localPath: track.localPath || uri })
+    if (isOvertaken()) return this.latest.outcome
+    const { startMs } = this.prepare(track)
+    this.loadedAt = clock.now()
+    // A track that was loaded before stands where it ended.
+    if (skipsIntro && playbackManager.getPositionMs() !== startMs) await playbackManager.seek(startMs)
+    return true
+  }
+}

@@ -1,0 +1,195 @@
+import { Logger, PreferencesManager } from '@/core'
+import { MetadataService } from '../MetadataService'
+import { QueueManager, RepeatMode } from '../queue/QueueManager'
+import type { PlaybackStateName, PlaybackUpdate, Track } from '../types'
+import { BeatPlayer } from './BeatPlayer'
+import { planBeat } from './beatPlan'
+
+const DURATION_MS = 60_000
+
+/** Plays as an engine does, as far as the fake timers have moved. */
+class FakePlayback {
+  volume = 1
+  log: string[] = []
+  private track: Track | null = null
+  private state: PlaybackStateName = 'STOPPED'
+  private listeners = new Set<(update: PlaybackUpdate) => void>()
+  private position = 0
+  private since = 0
+  loads: Promise<void> = Promise.resolve()
+
+  getPositionMs = () =>
+    Math.min(DURATION_MS, this.position + (this.state === 'PLAYING' ? Date.now() - this.since : 0))
+  getDurationMs = () => (this.track ? DURATION_MS : 0)
+  getState = () => this.state
+  getCurrentTrack = () => this.track
+
+  async loadTrack(track: Track) {
+    this.log.push(`load ${track.beatId}`)
+    this.track = track
+    await this.loads
+    this.set('STOPPED', 0)
+  }
+  play = async () => {
+    this.log.push('play')
+    this.set('PLAYING')
+  }
+  pause = async () => this.set('PAUSED')
+  stop = async () => this.set('STOPPED', 0)
+  seek = async (positionMs: number) => {
+    this.log.push(`seek ${positionMs}`)
+    this.set(this.state === 'PLAYING' ? 'PLAYING' : 'PAUSED', positionMs)
+  }
+  setVolume = async (volume: number) => {
+    this.volume = volume
+  }
+  subscribe(listener: (update: PlaybackUpdate) => void) {
+    this.listeners.add(listener)
+    return () => void this.listeners.delete(listener)
+  }
+  report() {
+    if (this.state === 'PLAYING' && this.getPositionMs() === DURATION_MS) return this.set('PAUSED')
+    const { state, track } = this
+    const update = { state, track, positionMs: this.getPositionMs(), durationMs: this.getDurationMs() }
+    for (const listener of this.listeners) listener(update)
+  }
+  private set(state: PlaybackStateName, positionMs = this.getPositionMs()) {
+    this.position = positionMs
+    this.since = Date.now()
+    this.state = state
+    this.report()
+  }
+}
+
+// 120 beats a minute: the drop at 10 s, so the beat starts 8 beats before it, at 6 s.
+const beat = (beatId: string, more: Partial<Track> = {}): Track => ({
+  beatId,
+  uri: `https://beats.example/${beatId}.mp3`,
+  beatBpm: 120,
+  beatDropMs: 10_000,
+  ...more,
+})
+
+let playback: FakePlayback
+let player: BeatPlayer
+
+async function wait(ms: number) {
+  for (let passed = 0; passed < ms; passed += 500) {
+    await jest.advanceTimersByTimeAsync(Math.min(500, ms - passed))
+    playback.report()
+  }
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  Logger.disableConsole()
+  await PreferencesManager.resetToDefaults()
+  QueueManager.clear()
+  QueueManager.setRepeatMode(RepeatMode.OFF)
+  playback = new FakePlayback()
+  player = new BeatPlayer({
+    queueManager: QueueManager,
+    playbackManager: playback,
+    metadataService: MetadataService,
+    beatClock: { setBPM() {} },
+  })
+  player.initialize()
+})
+
+afterEach(() => player.destroy())
+
+test.each([
+  [{ bpm: 90, beatDropMs: 12_000 }, {}, { bpm: 90, startMs: 6666, fade: null }],
+  [{ bpm: 135, beatDropMs: 9000 }, {}, { bpm: 67.5, startMs: 1888 }],
+  [{ bpm: 90, beatDropMs: 3000 }, {}, { startMs: 0 }],
+  [{ bpm: 90, beatDropMs: 12_000 }, { skipIntro: false }, { startMs: 0 }],
+  [{ bpm: 120, beatDropMs: 2000 }, { beatDuration: '16' }, { fade: { startMs: 34_000, endMs: 36_000 } }],
+  [{ bpm: null, beatDropMs: 2000 }, { beatDuration: '16' }, { bpm: null, startMs: 0, fade: null }],
+])('%j with %j is played as %j', (timing, settings, plan) => {
+  const { playback } = PreferencesManager.preferences
+  expect(planBeat(timing, { ...playback, ...settings })).toMatchObject(plan)
+})
+
+test('a beat is loaded once, starts before its drop and goes on to the next, and the last to the first', async () => {
+  await player.loadQueue([beat('a'), beat('b')], { autoPlay: true })
+  expect(playback.log).toEqual(['load a', 'seek 6000', 'play'])
+  await wait(54_500)
+  expect(playback.log.slice(3)).toEqual(['load b', 'seek 6000', 'play'])
+  await wait(54_500)
+  expect(playback.log.slice(6)).toEqual(['load a', 'seek 6000', 'play'])
+})
+
+test('of two beats asked for at once the later one plays', async () => {
+  let arrive = () => {}
+  playback.loads = new Promise(resolve => (arrive = resolve))
+  const first = player.loadQueue([beat('a'), beat('b')], { autoPlay: true })
+  const second = player.next()
+  arrive()
+  await Promise.all([first, second])
+  expect(QueueManager.getCurrentTrack()?.beatId).toBe('b')
+  expect(playback.getCurrentTrack()?.beatId).toBe('b')
+  expect(playback.log.filter(entry => entry.startsWith('load'))).toEqual(['load a', 'load b'])
+})
+
+test.each([
+  ['repeat', async () => player.setRepeatMode(RepeatMode.ONE), 'PLAYING'],
+  ['autoplay off', () => PreferencesManager.setPreference('playback', 'autoplay', false), 'PAUSED'],
+])('with %s a beat goes back to its start at its end', async (_, choose, state) => {
+  await choose()
+  await player.loadQueue([beat('a'), beat('b')], { autoPlay: true })
+  await wait(54_500)
+  expect([playback.getState(), playback.getCurrentTrack()?.beatId]).toEqual([state, 'a'])
+  expect(playback.log.filter(entry => entry === 'seek 6000')).toHaveLength(2)
+})
+
+test('a beat that repeats by itself is neither sought nor loaded again', async () => {
+  await PreferencesManager.setPreference('playback', 'beatDuration', '16')
+  await player.loadQueue([beat('a', { loop: true }), beat('b')], { autoPlay: true })
+  await wait(53_800)
+  expect(playback.log).toEqual(['load a', 'seek 6000', 'play'])
+  expect(playback.volume).toBe(1)
+})
+
+describe('a chosen length of 16 bars, from 10 to 42 s', () => {
+  beforeEach(async () => {
+    await PreferencesManager.setPreference('playback', 'beatDuration', '16')
+    await player.loadQueue([beat('a'), beat('b')], { autoPlay: true })
+    await player.seek(40_000)
+    await wait(3000)
+  })
+
+  test('fades over one bar; the next beat plays at full volume', async () => {
+    expect(playback.volume).toBeCloseTo(0.5, 1)
+    await wait(1500)
+    expect([playback.getCurrentTrack()?.beatId, playback.volume]).toEqual(['b', 1])
+  })
+
+  test.each([
+    ['a pause', () => player.pause()],
+    ['a stop', () => player.stop()],
+    ['a jump back', () => player.seek(30_000)],
+    ['a game', async () => player.setGameMode(true)],
+  ])('%s ends the fade at once', async (_, interrupt) => {
+    await interrupt()
+    expect(playback.volume).toBe(1)
+    await wait(2000)
+    expect([playback.getCurrentTrack()?.beatId, playback.volume]).toEqual(['a', 1])
+  })
+})
+
+test('in a game a beat plays to the end of its sound and nothing follows', async () => {
+  player.setGameMode(true)
+  await player.loadQueue([beat('a'), beat('b')], { autoPlay: true })
+  await wait(60_000)
+  player.setGameMode(false)
+  await wait(1000)
+  expect(playback.log).toEqual(['load a', 'seek 6000', 'play'])
+})
+
+test('without timers, as in the background, the end of the sound is enough', async () => {
+  await player.loadQueue([beat('a'), beat('b')], { autoPlay: true })
+  jest.setSystemTime(Date.now() + 60_000)
+  playback.report()
+  for (let step = 0; step < 20; step++) await Promise.resolve()
+  expect([playback.getCurrentTrack()?.beatId, playback.getState()]).toEqual(['b', 'PLAYING'])
+})
