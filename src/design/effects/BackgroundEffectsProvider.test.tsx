@@ -12,13 +12,13 @@ test('the flourishes are unmounted after a fade-out that nothing has cut short',
   expect(result.current.active).toBe(true)
   await pass(400)
 
-  hideEffects()
+  act(() => hideEffects())
   await pass(300)
-  showEffects()
+  act(() => showEffects())
   await pass(1000)
   expect(result.current.active).toBe(true)
 
-  hideEffects()
+  act(() => hideEffects())
   await pass(399)
   expect(result.current.active).toBe(true)
   await pass(1)

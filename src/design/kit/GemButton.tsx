@@ -32,6 +32,7 @@ export function GemButton({
   ...control
 }: GemButtonProps) {
   const { cta, light } = useDesignTokens()
+  const { borderRadius = radii.gem } = StyleSheet.flatten(gemStyle) ?? {}
   return (
     <Control
       {...control}
@@ -43,9 +44,10 @@ export function GemButton({
         style,
       ]}
     >
-      <View style={[styles.gem, { borderColor: light.specular }, gemStyle]}>
+      <View style={[styles.gem, gemStyle]}>
         <V2Gradient css={cta.gemGradient} style={StyleSheet.absoluteFill} />
         <Sheen height="50%" />
+        <View style={[styles.rim, { borderColor: light.specular, borderRadius }]} />
         <View style={[styles.content, contentStyle]}>
           {children ?? (
             <>
@@ -80,11 +82,12 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.92, transform: [{ scale: 0.99 }] },
   gem: {
     borderRadius: radii.gem,
-    borderWidth: 1,
     overflow: 'hidden',
-    paddingVertical: 24,
-    paddingHorizontal: 28,
+    paddingVertical: 25,
+    paddingHorizontal: 29,
   },
+  // Lies on the gold: a border of the gem's own would let the page shine through.
+  rim: { position: 'absolute', inset: 0, borderWidth: 1, pointerEvents: 'none' },
   content: { alignItems: 'center' },
   title: { textAlign: 'center', letterSpacing: 0.2 },
   subtitle: { textAlign: 'center', marginTop: 4 },
