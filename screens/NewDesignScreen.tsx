@@ -1,9 +1,18 @@
 import { SafeAreaView } from 'react-native-safe-area-context'
-import { ColorPaletteToggle, DesignVersionToggle, HostedDocument, SCREEN_EDGES } from '@/components'
+import {
+  ColorPaletteToggle,
+  DesignVersionToggle,
+  HostedDocument,
+  SCREEN_EDGES,
+  usePlayerSize,
+} from '@/components'
+import { useResponsiveLayout } from '@/design'
 import { SETTINGS } from '@/platform/build'
 
 /** The developer's switchboard for the second design. */
 export function NewDesignScreen() {
+  const { breakpoint } = useResponsiveLayout()
+  usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
   const url = SETTINGS.newDesignUrl
   return (
     <SafeAreaView edges={SCREEN_EDGES} style={{ flex: 1, backgroundColor: '#0D0D0D' }}>

@@ -1,3 +1,4 @@
+import { View } from 'react-native'
 import {
   Colors,
   FirstDesignControls,
@@ -7,11 +8,15 @@ import {
   Overlays,
   SecondDesignControls,
   Typography,
+  usePlayerBottomPadding,
+  usePlayerSize,
 } from '@/components'
-import { FormScreenV2, type ScreenProps } from '@/design'
+import { FormScreenV2, type ScreenProps, useResponsiveLayout } from '@/design'
 
 /** Every control of both designs on one page. */
 export function ThemeViewerScreen({ navigation }: ScreenProps<'ThemeViewer'>) {
+  const { breakpoint } = useResponsiveLayout()
+  usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
   return (
     <FormScreenV2 title="Design System" onBack={navigation.goBack}>
       <SecondDesignControls />
@@ -22,6 +27,7 @@ export function ThemeViewerScreen({ navigation }: ScreenProps<'ThemeViewer'>) {
       <Colors />
       <Logos />
       <FirstDesignControls />
+      <View style={{ height: usePlayerBottomPadding() }} />
     </FormScreenV2>
   )
 }

@@ -14,6 +14,7 @@ interface EntryV2Props {
   icon: IconName
   label: string
   onPress: () => void
+  disabled?: boolean
   tall?: boolean
   low?: boolean
   /** Without a box of its own, as the head of an open group. */
@@ -23,7 +24,7 @@ interface EntryV2Props {
 }
 
 /** One entry of the second design's sidebar. */
-export function EntryV2({ icon, label, onPress, tall, low, plain, isExpanded }: EntryV2Props) {
+export function EntryV2({ icon, label, onPress, disabled, tall, low, plain, isExpanded }: EntryV2Props) {
   const { grid, text } = useDesignTokens()
   const isHead = isExpanded !== undefined
   return (
@@ -32,6 +33,7 @@ export function EntryV2({ icon, label, onPress, tall, low, plain, isExpanded }: 
       aria-expanded={isExpanded}
       gap={{ x: 0, y: low || plain ? spacing.sm : spacing.lg }}
       onPress={onPress}
+      disabled={disabled}
       style={({ pressed }) => [
         styles.entry,
         plain
@@ -42,6 +44,7 @@ export function EntryV2({ icon, label, onPress, tall, low, plain, isExpanded }: 
             },
         tall && styles.tall,
         low && styles.low,
+        disabled && styles.resting,
       ]}
     >
       <AppIcon name={icon} size={20} color={text.primary} style={isExpanded && styles.turned} />
@@ -64,6 +67,7 @@ const styles = StyleSheet.create({
   tall: { paddingVertical: 36 },
   low: { paddingVertical: 8 },
   plain: { borderWidth: 0, padding: 8 },
+  resting: { opacity: 0.5 },
   turned: { transform: [{ rotate: '90deg' }] },
   label: { flexShrink: 1 },
 })

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { WebSidebarVariant } from '@/components'
 import { useDesignTokens, useResponsiveLayout, useShellChrome } from '@/design'
 import { SidebarV1 } from './SidebarV1'
 import { SidebarV2 } from './SidebarV2'
-import type { NavigationRef } from './useSidebar'
+import { type NavigationRef, useSidebar } from './useSidebar'
 
 const SIDEBAR_WIDTH = 280
 
@@ -16,15 +17,9 @@ interface LandscapeShellProps {
 export function LandscapeShell({ navigationRef, children }: LandscapeShellProps) {
   const { breakpoint } = useResponsiveLayout()
   const { sidebarHidden } = useShellChrome()
-  const Sidebar = useDesignTokens().name === 'v2' ? SidebarV2 : SidebarV1
-  const hasSidebar = breakpoint === 'desktop' && !sidebarHidden
   return (
     <View style={styles.window}>
-      {hasSidebar && (
-        <View role="navigation" aria-label="Main" style={styles.sidebar}>
-          <Sidebar navigationRef={navigationRef} />
-        </View>
-      )}
+      {breakpoint === 'desktop' && !sidebarHidden && <DesktopSidebar navigationRef={navigationRef} />}
       <View key="routes" role="main" style={styles.routes}>
         {children}
       </View>
@@ -32,8 +27,25 @@ export function LandscapeShell({ navigationRef, children }: LandscapeShellProps)
   )
 }
 
+function DesktopSidebar({ navigationRef }: { navigationRef: NavigationRef }) {
+  const { name, surface } = useDesignTokens()
+  const sidebar = useSidebar(navigationRef)
+  const Entries = name === 'v2' ? SidebarV2 : SidebarV1
+  return (
+    <View role="navigation" aria-label="Main" style={styles.sidebar}>
+      <Entries {...sidebar} />
+      {sidebar.hasPlayer && (
+        <View style={[styles.player, { borderTopColor: surface.cardBorder }]}>
+          <WebSidebarVariant />
+        </View>
+      )}
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
   window: { flex: 1, flexDirection: 'row' },
   sidebar: { width: SIDEBAR_WIDTH, overflow: 'hidden' },
+  player: { borderTopWidth: StyleSheet.hairlineWidth },
   routes: { flex: 1 },
 })

@@ -1,11 +1,10 @@
 import { ScrollView, View } from 'react-native'
 import { AppIcon, Control, DEV_ROUTES, type IconName, ThemedText, useTheme } from '@/design'
 import { MAIN_NAV_ITEMS } from './navItems'
-import { type NavigationRef, useSidebar } from './useSidebar'
+import type { Sidebar } from './useSidebar'
 
-export function SidebarV1({ navigationRef }: { navigationRef: NavigationRef }) {
+export function SidebarV1({ isHome, isDevMode, isResting, title, open, goBack }: Sidebar) {
   const { borderWidth, colors, spacing } = useTheme()
-  const { isHome, isDevMode, title, open, goBack } = useSidebar(navigationRef)
   return (
     <ScrollView
       style={{
@@ -21,7 +20,7 @@ export function SidebarV1({ navigationRef }: { navigationRef: NavigationRef }) {
         <>
           <TitleRow icon="house" title="Home" />
           {MAIN_NAV_ITEMS.map(item => (
-            <Entry key={item.route} {...item} onPress={() => open(item)} />
+            <Entry key={item.route} {...item} disabled={isResting} onPress={() => open(item)} />
           ))}
           {isDevMode && (
             <View
@@ -42,7 +41,7 @@ export function SidebarV1({ navigationRef }: { navigationRef: NavigationRef }) {
                 DEV
               </ThemedText>
               {DEV_ROUTES.map(item => (
-                <Entry key={item.route} {...item} onPress={() => open(item)} />
+                <Entry key={item.route} {...item} disabled={isResting} onPress={() => open(item)} />
               ))}
             </View>
           )}
@@ -84,10 +83,11 @@ interface EntryProps {
   icon: IconName
   label: string
   highlight?: boolean
+  disabled?: boolean
   onPress: () => void
 }
 
-function Entry({ icon, label, highlight, onPress }: EntryProps) {
+function Entry({ icon, label, highlight, disabled, onPress }: EntryProps) {
   const { borderRadius, colors, spacing } = useTheme()
   const color = highlight ? colors.text.link : colors.text.primary
   return (
@@ -95,6 +95,7 @@ function Entry({ icon, label, highlight, onPress }: EntryProps) {
       role="link"
       gap={{ x: 0, y: spacing.xs }}
       onPress={onPress}
+      disabled={disabled}
       style={({ pressed }) => ({
         flexDirection: 'row',
         alignItems: 'center',
@@ -102,6 +103,7 @@ function Entry({ icon, label, highlight, onPress }: EntryProps) {
         paddingHorizontal: spacing.xl,
         paddingVertical: spacing.lg,
         borderRadius: borderRadius.md,
+        opacity: disabled ? 0.5 : 1,
         backgroundColor: pressed ? colors.background.surfaceElevated : undefined,
       })}
     >

@@ -13,7 +13,7 @@ import {
 } from '@/design'
 import { EntryV2 } from './EntryV2'
 import { MAIN_NAV_ITEMS, type NavItem } from './navItems'
-import { type NavigationRef, useSidebar } from './useSidebar'
+import type { Sidebar } from './useSidebar'
 
 const LABELS: Partial<Record<NavItem['route'], string>> = {
   PlayMenu: 'Play',
@@ -29,9 +29,8 @@ const devItems = (['DataSystems', 'OperatingPlan', 'NewDesign'] as const)
   .flatMap(route => DEV_ROUTES.filter(item => item.route === route))
   .map(relabel)
 
-export function SidebarV2({ navigationRef }: { navigationRef: NavigationRef }) {
+export function SidebarV2({ isHome, isDevMode, isResting, title, open, goBack }: Sidebar) {
   const { screen, surface } = useDesignTokens()
-  const { isHome, isDevMode, title, open, goBack } = useSidebar(navigationRef)
   const [hasTools, setTools] = useState(false)
   return (
     <V2Gradient css={screen.shelfBackground} style={styles.column}>
@@ -41,9 +40,19 @@ export function SidebarV2({ navigationRef }: { navigationRef: NavigationRef }) {
             <TitleRow icon="house" title="Home" />
             {mainItems.map(item => (
               <View key={item.route} style={styles.entries}>
-                <EntryV2 {...item} tall={item.route === 'PlayMenu'} onPress={() => open(item)} />
+                <EntryV2
+                  {...item}
+                  tall={item.route === 'PlayMenu'}
+                  disabled={isResting}
+                  onPress={() => open(item)}
+                />
                 {item.route === 'PlayMenu' && (
-                  <Tools isOpen={hasTools} onToggle={() => setTools(!hasTools)} open={open} />
+                  <Tools
+                    isOpen={hasTools}
+                    disabled={isResting}
+                    onToggle={() => setTools(!hasTools)}
+                    open={open}
+                  />
                 )}
               </View>
             ))}
@@ -53,7 +62,7 @@ export function SidebarV2({ navigationRef }: { navigationRef: NavigationRef }) {
                   DEV
                 </ThemedTextV2>
                 {devItems.map(item => (
-                  <EntryV2 key={item.route} {...item} onPress={() => open(item)} />
+                  <EntryV2 key={item.route} {...item} disabled={isResting} onPress={() => open(item)} />
                 ))}
               </View>
             )}
@@ -90,14 +99,22 @@ function TitleRow({ icon, title }: { icon?: IconName; title: string }) {
 
 interface ToolsProps {
   isOpen: boolean
+  disabled: boolean
   onToggle: () => void
   open: (item: NavItem) => void
 }
 
-function Tools({ isOpen, onToggle, open }: ToolsProps) {
+function Tools({ isOpen, disabled, onToggle, open }: ToolsProps) {
   const { grid, text } = useDesignTokens()
   const header = (
-    <EntryV2 icon="chevronRight" label="More Tools" isExpanded={isOpen} plain={isOpen} onPress={onToggle} />
+    <EntryV2
+      icon="chevronRight"
+      label="More Tools"
+      isExpanded={isOpen}
+      plain={isOpen}
+      disabled={disabled}
+      onPress={onToggle}
+    />
   )
   if (!isOpen) return header
   return (
@@ -109,7 +126,7 @@ function Tools({ isOpen, onToggle, open }: ToolsProps) {
     >
       {header}
       {toolItems.map(item => (
-        <EntryV2 key={item.route} {...item} low onPress={() => open(item)} />
+        <EntryV2 key={item.route} {...item} low disabled={disabled} onPress={() => open(item)} />
       ))}
     </View>
   )

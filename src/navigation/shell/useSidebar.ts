@@ -22,6 +22,16 @@ function useRouteName(navigation: NavigationRef): RouteName | undefined {
   )
 }
 
+const PLAYER_ROUTES: ReadonlySet<RouteName | undefined> = new Set([
+  'ThemeViewer',
+  'NewDesign',
+  'DataSystems',
+  'OperatingPlan',
+  'MyContent',
+])
+
+export type Sidebar = ReturnType<typeof useSidebar>
+
 /** What both designs' sidebars show and do. */
 export function useSidebar(navigation: NavigationRef) {
   const route = useRouteName(navigation)
@@ -30,6 +40,9 @@ export function useSidebar(navigation: NavigationRef) {
     isHome: HOME_ROUTES.has(route),
     isDevMode,
     title: (route && ROUTE_TITLES[route]) ?? { title: route as string, icon: undefined },
+    /** Until the app has started nobody walks past the age gate. */
+    isResting: !route || route === 'Splash',
+    hasPlayer: PLAYER_ROUTES.has(route),
     open: ({ route, params }: NavItem) => navigation.navigate({ name: route, params } as never),
     goBack: () => (navigation.canGoBack() ? navigation.goBack() : navigation.navigate('HomeMenu')),
   }
