@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { WebSidebarVariant } from '@/components'
 import { useDesignTokens, useResponsiveLayout, useShellChrome } from '@/design'
 import { SidebarV1 } from './SidebarV1'
@@ -29,13 +30,14 @@ export function LandscapeShell({ navigationRef, children }: LandscapeShellProps)
 
 function DesktopSidebar({ navigationRef }: { navigationRef: NavigationRef }) {
   const { name, surface } = useDesignTokens()
+  const { bottom } = useSafeAreaInsets()
   const sidebar = useSidebar(navigationRef)
   const Entries = name === 'v2' ? SidebarV2 : SidebarV1
   return (
     <View role="navigation" aria-label="Main" style={styles.sidebar}>
       <Entries {...sidebar} />
       {sidebar.hasPlayer && (
-        <View style={[styles.player, { borderTopColor: surface.cardBorder }]}>
+        <View style={[styles.player, { borderTopColor: surface.cardBorder, paddingBottom: bottom }]}>
           <WebSidebarVariant />
         </View>
       )}
