@@ -19,6 +19,7 @@ export function putOnTop(node: HTMLElement, returnTo: Element | null) {
     const hadFocus = document.activeElement === document.body || node.contains(document.activeElement)
     layers.splice(layers.indexOf(node), 1)
     leaveTopAloneReachable()
+    node.inert = true // it may still be fading out
     if (hadFocus && returnTo instanceof HTMLElement) returnTo.focus({ preventScroll: true })
   }
 }
