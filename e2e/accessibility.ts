@@ -27,13 +27,15 @@ interface Violation {
 function smallTouchTargets(page: Page): Promise<string[]> {
   return page.evaluate(() => {
     const CONTROLS = 'button, a, input, [role=button], [role=link], [role=switch], [role=radio], [role=tab]'
+    /** Beyond their edges, something else begins. */
+    const FRAMES = '[role=radiogroup], [role=navigation]'
     const REACH = 23.5
     const missed: string[] = []
     for (const control of document.querySelectorAll<HTMLElement>(CONTROLS)) {
       if (control.closest('[inert], [aria-hidden=true]') || control.ariaDisabled === 'true') continue
       control.scrollIntoView({ block: 'center', inline: 'center' })
       const { left, top, width, height } = control.getBoundingClientRect()
-      const list = (control.closest('[role=radiogroup]') ?? document.body).getBoundingClientRect()
+      const frame = (control.closest(FRAMES) ?? document.body).getBoundingClientRect()
       const [x, y] = [left + width / 2, top + height / 2]
       const answers = [
         [x - REACH, y],
@@ -41,8 +43,7 @@ function smallTouchTargets(page: Page): Promise<string[]> {
         [x, y - REACH],
         [x, y + REACH],
       ].map(([x = 0, y = 0]) => {
-        if (x < 0 || y < 0 || x > innerWidth || y > innerHeight) return true
-        if (y < list.top || y > list.bottom) return true
+        if (x < frame.left || x > frame.right || y < frame.top || y > frame.bottom) return true
         const hit = document.elementFromPoint(x, y)
         // The frame around a text field takes the touch for it.
         return (

@@ -1,10 +1,10 @@
 import { expect, test } from '@playwright/test'
+import { enter, openHome, openRouteList } from './app'
 
 test('a sidebar stands beside the screens from 1280 px', async ({ page }) => {
   await page.setViewportSize({ width: 1279, height: 800 })
-  await page.goto('/')
+  await openHome(page)
   const sidebar = page.getByRole('navigation', { name: 'Main' })
-  await expect(page.getByRole('heading', { name: 'Lyrivo' })).toBeVisible()
   await expect(sidebar).toBeHidden()
 
   await page.setViewportSize({ width: 1280, height: 800 })
@@ -16,19 +16,20 @@ test('a sidebar stands beside the screens from 1280 px', async ({ page }) => {
   await expect(sidebar.getByText('Stats', { exact: true })).toBeVisible()
   await sidebar.getByRole('link', { name: 'Back' }).click()
   await expect(sidebar.getByText('Home', { exact: true })).toBeVisible()
+
+  await page.reload()
+  await expect(sidebar.getByRole('link', { name: 'Settings' })).toBeDisabled()
+  await enter(page)
+  await expect(sidebar.getByRole('link', { name: 'Settings' })).toBeEnabled()
 })
 
-test('design and palette change on every open screen at once', async ({ page }) => {
-  await page.goto('/')
-  await page.getByRole('switch', { name: 'Developer mode' }).click()
-  const title = page.getByRole('heading', { name: 'Lyrivo' })
+test('the design changes on every open screen at once', async ({ page }) => {
+  await openRouteList(page)
+  const title = page.getByRole('heading', { name: 'DebugInfo' })
   const colorOf = () => title.evaluate(element => getComputedStyle(element).color)
   const ofSecondDesign = await colorOf()
 
-  await page
-    .locator('[role=link]:not([role=navigation] *)')
-    .filter({ hasText: /^NewDesign$/ })
-    .click()
+  await page.getByTestId('routes').getByRole('link', { name: 'NewDesign', exact: true }).click()
   await expect(page.getByText('✓ DESIGN V2 IS LIVE')).toBeVisible()
   await page.getByRole('button', { name: 'Use v1' }).click()
   await expect(page.getByText('Design V1 (current)')).toBeVisible()

@@ -7,16 +7,16 @@ import { artistOf, titleOf } from '../trackText'
 import { usePlayerButtons } from '../usePlayerButtons'
 
 /** The first design's player in one row, on whatever surface its place calls for. */
-function CompactCardRow({ style }: { style: StyleProp<ViewStyle> }) {
+function CompactCardRow({ style, imageSize = ms(56) }: { style: StyleProp<ViewStyle>; imageSize?: number }) {
   const { track, isPlaying, openLibrary, playOrPause, previous, next } = usePlayerButtons()
   return (
     <View style={[styles.row, style]}>
       <Control label="Browse beats" onPress={openLibrary} gap={{ x: 8 }}>
-        <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={ms(56)} />
+        <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={imageSize} />
       </Control>
       <View style={styles.column}>
         <View style={styles.titleRow}>
-          <Control onPress={openLibrary} gap={{ x: 4, y: 0 }} style={styles.text}>
+          <Control onPress={openLibrary} gap={{ x: 4 }} style={styles.text}>
             <ThemedText font="heading" weight="semibold" size="md" numberOfLines={1}>
               {track ? titleOf(track) : 'Tap to browse beats'}
             </ThemedText>
@@ -52,11 +52,12 @@ export function HomeMenuVariant() {
 
 export const MiniVariant = HomeMenuVariant
 
-/** At the foot of the desktop sidebar. */
+/** At the foot of the desktop sidebar, which does not grow with the window. */
 export function WebSidebarVariant() {
   const { colors, spacing } = useTheme()
   return (
     <CompactCardRow
+      imageSize={56}
       style={{ backgroundColor: colors.chrome.playerBackground, padding: spacing.sm, gap: ms(8) }}
     />
   )
