@@ -1,0 +1,127 @@
+import { useEffect, useRef, useState } from 'react'
+import { KeyboardAvoidingView, Platform, StyleSheet, TextInput, View } from 'react-native'
+import {
+  Backdrop,
+  Control,
+  fontFace,
+  fontSizes,
+  Overlay,
+  radii,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+  V2Gradient,
+} from '@/design'
+
+interface Props {
+  visible: boolean
+  bpm: number | null
+  /** Given the field's text. The dialog's owner closes it. */
+  onSet: (text: string) => void
+  onClose: () => void
+}
+
+export function ManualBpmDialog({ visible, onClose, ...form }: Props) {
+  const { screen } = useDesignTokens()
+  return (
+    <Overlay visible={visible} onRequestClose={onClose} role="dialog" label="Enter BPM">
+      <Backdrop color={screen.scrim} onPress={onClose} />
+      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : 'height'} style={styles.centre}>
+        <Form {...form} onClose={onClose} />
+      </KeyboardAvoidingView>
+    </Overlay>
+  )
+}
+
+function Form({ bpm, onSet, onClose }: Omit<Props, 'visible'>) {
+  const { cta, grid, screen, surface, text } = useDesignTokens()
+  const [entry, setEntry] = useState(bpm === null ? '' : String(bpm))
+  const field = useRef<TextInput>(null)
+  useEffect(() => field.current?.focus(), [])
+  return (
+    <View style={[styles.card, { borderColor: surface.cardBorder }]}>
+      <V2Gradient css={screen.sheetBackground} style={StyleSheet.absoluteFill} />
+      <ThemedTextV2 role="heading" font="display" size="lg" style={styles.title}>
+        Enter BPM
+      </ThemedTextV2>
+      <TextInput
+        ref={field}
+        aria-label="BPM"
+        value={entry}
+        onChangeText={setEntry}
+        onSubmitEditing={() => onSet(entry)}
+        selectTextOnFocus
+        inputMode="decimal"
+        enterKeyHint="done"
+        maxLength={5}
+        placeholder="1 - 999"
+        placeholderTextColor={text.tertiary}
+        style={[
+          styles.field,
+          { color: text.primary, borderColor: cta.accentBright, backgroundColor: grid.cellEmptyBackground },
+        ]}
+      />
+      <View style={styles.buttons}>
+        <Control
+          onPress={onClose}
+          style={({ pressed }) => [
+            styles.button,
+            { backgroundColor: grid.cellEmptyBackground, opacity: pressed ? 0.7 : 1 },
+          ]}
+        >
+          <ThemedTextV2 font="display" size="md">
+            Cancel
+          </ThemedTextV2>
+        </Control>
+        <Control
+          onPress={() => onSet(entry)}
+          style={({ pressed }) => [
+            styles.button,
+            { backgroundColor: cta.accentBright, opacity: pressed ? 0.8 : 1 },
+          ]}
+        >
+          <ThemedTextV2 font="display" size="md" style={{ color: cta.textOnAccent }}>
+            Set BPM
+          </ThemedTextV2>
+        </Control>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  centre: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing.screenEdge,
+    pointerEvents: 'box-none',
+  },
+  card: {
+    width: '100%',
+    maxWidth: 320,
+    gap: spacing.xxl,
+    padding: 20,
+    borderRadius: radii.surface,
+    borderWidth: 1,
+    overflow: 'hidden',
+  },
+  title: { textAlign: 'center' },
+  field: {
+    height: 56,
+    borderWidth: 1,
+    borderRadius: radii.button,
+    fontFamily: fontFace('display', 'semibold'),
+    fontSize: fontSizes.xl,
+    textAlign: 'center',
+    outlineWidth: 0,
+  },
+  buttons: { flexDirection: 'row', gap: spacing.lg },
+  button: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.button,
+  },
+})

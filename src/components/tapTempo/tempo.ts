@@ -1,0 +1,38 @@
+/** A longer pause between two taps begins a new measurement. */
+const RUN_MS = 2000
+/** Taps outside of this are slips of the finger. */
+const SLOWEST = 40
+const FASTEST = 240
+const LOWEST = 1
+const HIGHEST = 999
+
+export interface Tempo {
+  bpm: number | null
+  lastTapAt: number | null
+}
+
+const isAllowed = (bpm: number) => bpm >= LOWEST && bpm <= HIGHEST
+
+/** An exact half rounds up. */
+export const roundBpm = (bpm: number, precision: number) => Math.floor(bpm / precision + 0.5) * precision
+
+/** Each tap moves the tempo halfway to the newly measured one. */
+export function tapped({ bpm, lastTapAt }: Tempo, now: number, precision: number): Tempo {
+  const gapMs = lastTapAt === null ? RUN_MS : now - lastTapAt
+  if (gapMs >= RUN_MS) return { bpm, lastTapAt: now }
+  const measured = roundBpm(60_000 / gapMs, precision)
+  if (measured < SLOWEST || measured > FASTEST) return { bpm, lastTapAt: now }
+  return { bpm: bpm === null ? measured : roundBpm((bpm + measured) / 2, precision), lastTapAt: now }
+}
+
+/** The tempo stays where a step would leave the allowed range. */
+export function stepped(bpm: number, by: number, precision: number): number {
+  const next = bpm + by * precision
+  return isAllowed(next) ? roundBpm(next, precision) : bpm
+}
+
+/** Null for what is no tempo. */
+export function readBpm(text: string, precision: number): number | null {
+  const bpm = Number.parseFloat(text.replace(',', '.'))
+  return isAllowed(bpm) ? roundBpm(bpm, precision) : null
+}

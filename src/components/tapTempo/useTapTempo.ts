@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import { Logger } from '@/core'
+import { clock } from '@/platform/clock'
+import { readBpm, stepped, type Tempo, tapped } from './tempo'
+
+interface Settings {
+  /** Tempos are multiples of this. */
+  precision: number
+  initialBpm?: number | null
+  /** Of the screen, for the log. */
+  tag: string
+}
+
+/** The tempo that the player taps, steps or types. */
+export function useTapTempo({ precision, initialBpm = null, tag }: Settings) {
+  const [tempo, setTempo] = useState<Tempo>({ bpm: initialBpm, lastTapAt: null })
+  const { bpm } = tempo
+  /** Ends the measurement: the next tap starts anew. */
+  const set = (next: number | null) => setTempo({ bpm: next, lastTapAt: null })
+  return {
+    bpm,
+    tap() {
+      const next = tapped(tempo, clock.now(), precision)
+      if (next.bpm !== bpm) Logger.debug(tag, 'Tap BPM updated', { bpm: next.bpm })
+      setTempo(next)
+      return next.bpm
+    },
+    step(by: number) {
+      const next = bpm === null ? null : stepped(bpm, by, precision)
+      set(next)
+      return next
+    },
+    /** Answers null, and changes nothing, when the text is no tempo. */
+    enter(text: string) {
+      const next = readBpm(text, precision)
+      if (next === null) return null
+      Logger.debug(tag, 'Manual BPM set', { bpm: next })
+      set(next)
+      return next
+    },
+    clear: () => set(null),
+  }
+}
