@@ -1,8 +1,9 @@
-import { EventBus } from '@/core'
+import { AnalyticsManager, EventBus } from '@/core'
 import { GAMEPLAY_ROUTES, type RouteName, ThemeTracker } from '@/design'
 
 /** Tells the rest of the app that another route has the focus. */
 export function announceRoute(name: RouteName, previous: RouteName) {
+  AnalyticsManager.trackScreenView(name)
   const isPlaying = GAMEPLAY_ROUTES.has(name)
   if (isPlaying !== GAMEPLAY_ROUTES.has(previous)) {
     EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: !isPlaying })

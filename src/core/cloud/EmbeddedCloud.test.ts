@@ -1,6 +1,6 @@
 import { files } from '@/platform/files'
 import { EmbeddedCloud } from './embedded/EmbeddedCloud'
-import { testCloudContract } from './testCloudContract'
+import { testAccounts, testDocuments } from './testCloudContract'
 import { DELETE_FIELD } from './types'
 
 const starter = { patterns: { aabb: { name: 'AABB', duration: 16 } } }
@@ -8,7 +8,8 @@ const open = () => new EmbeddedCloud(async () => starter)
 
 beforeEach(() => files.remove(`${files.documentDirectory}cloud`))
 
-testCloudContract(async () => open())
+testDocuments(async () => open())
+testAccounts(async () => open())
 
 test('keeps only what differs from what came with the app, over a restart', async () => {
   const changes = [

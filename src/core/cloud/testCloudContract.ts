@@ -1,7 +1,8 @@
 import { type Cloud, CloudTime, DELETE_FIELD, SERVER_TIME } from './types'
 
-/** What every backend must do, whoever provides it. */
-export function testCloudContract(connect: () => Promise<Cloud>) {
+// What every backend must do, whoever provides it.
+
+export function testDocuments(connect: () => Promise<Cloud>) {
   const collection = 'announcements'
 
   test('documents are written together, merged, listed and deleted', async () => {
@@ -26,7 +27,9 @@ export function testCloudContract(connect: () => Promise<Cloud>) {
     expect((await cloud.list(collection)).map(({ id }) => id)).toEqual(['one'])
     await cloud.commit([{ kind: 'delete', collection, id: 'one' }])
   })
+}
 
+export function testAccounts(connect: () => Promise<Cloud>) {
   test('an anonymous user is signed in, deleted and replaced by another', async () => {
     const cloud = await connect()
     const first = await cloud.signInAnonymously()

@@ -2,6 +2,7 @@ import { initializeApp } from 'firebase/app'
 import { deleteUser, initializeAuth, onAuthStateChanged, signInAnonymously, signOut } from 'firebase/auth'
 import {
   collection,
+  connectFirestoreEmulator,
   deleteField,
   doc,
   getDoc,
@@ -38,9 +39,13 @@ function toStore(value: unknown): unknown {
 const toUser = ({ uid, isAnonymous }: CloudUser): CloudUser => ({ uid, isAnonymous })
 
 /** Cloud Firestore through its light client, which never answers from a queue or a cache of its own. */
-export function connectFirebase(settings: Record<string, string>): Cloud {
+export function connectFirebase(
+  settings: Record<string, string>,
+  emulator?: [host: string, port: number],
+): Cloud {
   const app = initializeApp(settings)
   const store = getFirestore(app)
+  if (emulator) connectFirestoreEmulator(store, ...emulator)
   const auth = initializeAuth(app, { persistence: sessionPersistence })
 
   return {

@@ -1,0 +1,40 @@
+/** @jest-environment node */
+import { testDocuments } from '../testCloudContract'
+import type { Cloud } from '../types'
+import { connectFirebase } from '.'
+
+jest.mock('./sessionPersistence', () => ({
+  sessionPersistence: jest.requireActual('firebase/auth').inMemoryPersistence,
+}))
+
+const { findEmulator, startEmulator, seedEmulator } = require('../../../../scripts/firestore-emulator')
+const program = findEmulator()
+
+if (program) {
+  let emulator: { port: number; stop: () => void }
+  let cloud: Cloud
+
+  beforeAll(async () => {
+    emulator = await startEmulator(program)
+    cloud = connectFirebase({ apiKey: 'any', projectId: 'demo-lyrivo' }, ['127.0.0.1', emulator.port])
+  }, 60_000)
+  afterAll(() => emulator.stop())
+
+  testDocuments(async () => cloud)
+
+  test('the starter content can be written to a project', async () => {
+    expect(seedEmulator(emulator.port)).toMatch(/documents written/)
+    const beat = await cloud.get('beats', 'ZLT007')
+    expect(beat?.fields).toMatchObject({
+      beatTitle: 'Velmora',
+      url: 'https://beats.example/beats/ZLT007.mp3',
+    })
+    const lists = await cloud.list('wordListsV2')
+    expect(lists.find(({ id }) => id === 'elementary')?.fields.words).toContainEqual({
+      word: 'no',
+      familyId: 1,
+    })
+  }, 30_000)
+} else {
+  test.skip('Cloud Firestore was not tested: this machine lacks the Google Cloud CLI and its Firestore emulator', () => {})
+}
