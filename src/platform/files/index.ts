@@ -2,8 +2,12 @@ import { File } from 'expo-file-system'
 import * as FileSystem from 'expo-file-system/legacy'
 import type { Files } from './types'
 
-/** Stands beside the file until everything has arrived. */
-const unfinished = (uri: string) => `${uri}.part`
+/** Files stand here until everything has arrived. What an earlier run left behind goes at once. */
+const unfinishedFolder = `${FileSystem.documentDirectory}unfinished`
+const readyFolder = FileSystem.deleteAsync(unfinishedFolder, { idempotent: true })
+  .catch(() => {}) // whatever stays only takes room
+  .then(() => FileSystem.makeDirectoryAsync(unfinishedFolder, { intermediates: true }))
+let unfinishedCount = 0
 
 async function makeFolderOf(uri: string) {
   await FileSystem.makeDirectoryAsync(uri.slice(0, uri.lastIndexOf('/') + 1), { intermediates: true })
@@ -16,13 +20,13 @@ async function info(uri: string) {
 
 const remove = (uri: string) => FileSystem.deleteAsync(uri, { idempotent: true })
 
-/** Fills the file beside its final place and then moves it there. */
+/** Fills a file elsewhere and then moves it to its place, over the one that was there. */
 async function replace(uri: string, fill: (temporary: string) => Promise<void>) {
-  const temporary = unfinished(uri)
+  await readyFolder
+  const temporary = `${unfinishedFolder}/${++unfinishedCount}`
   await makeFolderOf(uri)
   try {
     await fill(temporary)
-    await remove(uri)
     await FileSystem.moveAsync({ from: temporary, to: uri })
   } catch (error) {
     await remove(temporary).catch(() => {}) // the first error is the one to tell

@@ -23,25 +23,40 @@ async function mustRead(uri: string): Promise<Blob> {
   return blob
 }
 
-/** A compressed answer is longer than its declared length, so only a plain one can be compared. */
-function declaredLength({ headers }: Response): number {
-  return headers.get('content-encoding') ? 0 : Number(headers.get('content-length') ?? 0)
+/** A server that sends nothing for this long has gone. */
+const SILENCE_LIMIT_MS = 30_000
+
+/** The end of the work, or an error when it takes too long. */
+async function soon<T>(work: Promise<T>, request: AbortController): Promise<T> {
+  const timer = setTimeout(() => request.abort(new Error('The server stopped answering')), SILENCE_LIMIT_MS)
+  try {
+    return await work
+  } finally {
+    clearTimeout(timer)
+  }
 }
 
 async function receive(url: string, { onProgress }: DownloadOptions): Promise<Blob> {
-  const response = await fetch(url)
+  const request = new AbortController()
+  const response = await soon(fetch(url, { signal: request.signal }), request)
   if (!response.ok || !response.body) throw new Error(`The server answered ${response.status}`)
-  const length = declaredLength(response)
+  const length = Number(response.headers.get('content-length') ?? 0)
   const parts: BlobPart[] = []
   let received = 0
   const reader = response.body.getReader()
-  for (let part = await reader.read(); !part.done; part = await reader.read()) {
+  for (;;) {
+    const part = await soon(reader.read(), request)
+    if (part.done) break
     parts.push(part.value)
     received += part.value.length
-    if (length) onProgress?.(received / length)
+    if (length) onProgress?.(Math.min(1, received / length))
   }
   if (!received) throw new Error('The server sent an empty file')
-  if (length && received !== length) throw new Error(`Only ${received} of ${length} bytes arrived`)
+  // A compressed answer is longer than its declared length. Other hosts do not say whether theirs is.
+  const isPlain = response.type === 'basic' && !response.headers.get('content-encoding')
+  if (isPlain && length && received !== length) {
+    throw new Error(`Only ${received} of ${length} bytes arrived`)
+  }
   return new Blob(parts, { type: response.headers.get('content-type') ?? '' })
 }
 
