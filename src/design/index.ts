@@ -20,6 +20,7 @@ export { ThemedTextV2, type ThemedTextV2Props } from './type/ThemedTextV2'
 export { fontFace, fontSizes, fontWeights } from './type/typography'
 export { useDevMode } from './useDevMode'
 export { usePreference } from './usePreference'
+export { type NavigationRef, useRouteName } from './useRouteName'
 export {
   BREAKPOINTS,
   type Breakpoint,

@@ -2,7 +2,7 @@ import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@r
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Player } from '@/components'
+import { DownloadQueueIndicator, Player } from '@/components'
 import { DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import { offline } from '@/platform/offline'
@@ -73,6 +73,7 @@ export function MainNavigator() {
             </Stack.Navigator>
           </LandscapeShell>
           <Player />
+          <DownloadQueueIndicator navigationRef={navigation} />
           <AndroidNavBarBackground />
           <DialogHost />
         </View>

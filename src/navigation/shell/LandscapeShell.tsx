@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { WebSidebarVariant } from '@/components'
-import { useDesignTokens, useResponsiveLayout, useShellChrome } from '@/design'
+import { type NavigationRef, useDesignTokens, useResponsiveLayout, useShellChrome } from '@/design'
 import { SidebarV1 } from './SidebarV1'
 import { SidebarV2 } from './SidebarV2'
-import { type NavigationRef, useSidebar } from './useSidebar'
+import { useSidebar } from './useSidebar'
 
 const SIDEBAR_WIDTH = 280
 

@@ -1,9 +1,5 @@
-import type { NavigationContainerRefWithCurrent } from '@react-navigation/native'
-import { useCallback, useSyncExternalStore } from 'react'
-import { type RouteName, type RouteParams, useDevMode } from '@/design'
+import { type NavigationRef, type RouteName, useDevMode, useRouteName } from '@/design'
 import { type NavItem, ROUTE_TITLES } from './navItems'
-
-export type NavigationRef = NavigationContainerRefWithCurrent<RouteParams>
 
 const HOME_ROUTES: ReadonlySet<RouteName | undefined> = new Set([
   undefined,
@@ -11,16 +7,6 @@ const HOME_ROUTES: ReadonlySet<RouteName | undefined> = new Set([
   'Splash',
   'Onboarding',
 ])
-
-function useRouteName(navigation: NavigationRef): RouteName | undefined {
-  const subscribe = useCallback(
-    (onChange: () => void) => navigation.addListener('state', onChange),
-    [navigation],
-  )
-  return useSyncExternalStore(subscribe, () =>
-    navigation.isReady() ? (navigation.getCurrentRoute()?.name as RouteName) : undefined,
-  )
-}
 
 const PLAYER_ROUTES: ReadonlySet<RouteName | undefined> = new Set([
   'ThemeViewer',

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { ms, type NavigationRef, ThemedTextV2, useRouteName } from '@/design'
+import { useBeatDownloadQueue } from './useBeatDownloadQueue'
+
+/** Above the player, the sidebar and every popup. */
+const LEVEL = 1000
+
+/** Counts the beats that are being fetched, on every screen but those of the start. */
+export function DownloadQueueIndicator({ navigationRef }: { navigationRef: NavigationRef }) {
+  const { isActive, completedCount, inFlightCount, totalCount } = useBeatDownloadQueue()
+  const route = useRouteName(navigationRef)
+  const { top } = useSafeAreaInsets()
+  if (!isActive || !route || route === 'Splash' || route === 'Onboarding') return null
+
+  const done = completedCount + inFlightCount
+  return (
+    <View
+      role="status"
+      aria-label={`Downloading ${done} of ${totalCount} beats.`}
+      style={[styles.pill, { top: top + ms(8), right: ms(12) }]}
+    >
+      <ThemedTextV2 style={[styles.text, { fontSize: ms(12) }]}>{`↓ ${done}/${totalCount}`}</ThemedTextV2>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    zIndex: LEVEL,
+    elevation: LEVEL,
+    pointerEvents: 'none',
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 999,
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+  },
+  text: { color: '#FFFFFF' },
+})
