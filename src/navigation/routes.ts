@@ -38,7 +38,10 @@ export const ROUTES: Record<RouteName, Route> = {
   AccountSettings: { screen: notBuilt },
   ContentFilterSettings: { screen: notBuilt },
   AudioSync: { screen: notBuilt },
-  PlayMenu: { screen: notBuilt, options: { ...fade, ...transparent } },
+  PlayMenu: {
+    screen: withGrid(screens => screens.PlayMenuScreen),
+    options: { ...fade, ...transparent },
+  },
   LyrivoPlay: {
     screen: withGrid(screens => screens.LyrivoPlayScreen),
     options: { ...fade, ...noBackGesture, ...transparent },

@@ -8,11 +8,12 @@ import { type Box, placeBox } from './placeBox'
 export function useAnchor() {
   const ref = useRef<View>(null)
   const [anchor, setAnchor] = useState<Box>({ x: 0, y: 0, width: 0, height: 0 })
-  const measure = (then: () => void) => {
-    if (!ref.current) return then()
+  const measure = (then: (box: Box) => void) => {
+    if (!ref.current) return then(anchor)
     ref.current.measureInWindow((x, y, width, height) => {
-      setAnchor({ x, y, width, height })
-      then()
+      const box = { x, y, width, height }
+      setAnchor(box)
+      then(box)
     })
   }
   return { ref, anchor, measure }

@@ -2,5 +2,6 @@
 
 export { DEFAULT_GAME_COLORS, type GameColors } from './colors'
 export { loadGrid } from './loadGrid'
+export { computeLayout } from './measures'
 export { SkiaPatternGrid, type SkiaPatternGridProps } from './SkiaPatternGrid'
 export { SkiaVisualizer, type SkiaVisualizerProps } from './SkiaVisualizer'

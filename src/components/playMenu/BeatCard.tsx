@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { AppIcon, Control, ThemedTextV2, useDesignTokens } from '@/design'
+import type { GameMode } from '@/game'
+import { BpmTapperRectangle, ManualBpmDialog } from '../tapTempo'
+import { BeatSettings } from './BeatSettings'
+import { ExpandableCardFooter } from './ExpandableCardFooter'
+import { ModePicker } from './ModePicker'
+import { PlayMenuInlinePlayer } from './PlayMenuInlinePlayer'
+import { StepCard } from './StepCard'
+import { TapSettings } from './TapSettings'
+import type { PlayMenu } from './usePlayMenu'
+
+const TITLES: Record<GameMode, string> = {
+  classic: 'Beat',
+  tap: 'Beat (OFF: Manual BPM)',
+  endless: 'Endless Playlist',
+}
+
+/** Step 3: what the game is played over. */
+export function BeatCard({ menu }: { menu: PlayMenu }) {
+  const { choose, gameMode, setGameMode, settings } = menu
+  const { text } = useDesignTokens()
+  const [isPicking, setPicking] = useState(false)
+  const isExpanded = settings.beatAdvancedExpanded
+  const isTapMode = gameMode === 'tap'
+
+  const togglePicker = () => {
+    if (!isPicking && isExpanded) choose({ beatAdvancedExpanded: false })
+    setPicking(!isPicking)
+  }
+  const select = (mode: GameMode) => {
+    if (mode !== gameMode) setGameMode(mode)
+    setPicking(false)
+  }
+  return (
+    <StepCard
+      step={3}
+      title={
+        <View>
+          <ThemedTextV2 role="heading" aria-level={2} font="display" weight="semibold" size="md">
+            {TITLES[gameMode]}
+          </ThemedTextV2>
+          {gameMode === 'endless' && (
+            <ThemedTextV2 variant="tertiary" size="caption">
+              starting with...
+            </ThemedTextV2>
+          )}
+        </View>
+      }
+      trailing={
+        <Control label="Game mode" aria-expanded={isPicking} onPress={togglePicker}>
+          <AppIcon name={isPicking ? 'close' : 'settings'} size={22} color={text.primary} />
+        </Control>
+      }
+    >
+      {isPicking ? (
+        <ModePicker current={gameMode} onSelect={select} />
+      ) : (
+        <View>
+          {isTapMode ? (
+            <Tapper menu={menu} />
+          ) : (
+            <PlayMenuInlinePlayer bare onOpenBeatLibrary={menu.openLibrary} />
+          )}
+          <ExpandableCardFooter
+            expanded={isExpanded}
+            onToggle={() => choose({ beatAdvancedExpanded: !isExpanded })}
+          />
+          {isExpanded && (isTapMode ? <TapSettings menu={menu} /> : <BeatSettings menu={menu} />)}
+        </View>
+      )}
+    </StepCard>
+  )
+}
+
+function Tapper({ menu: { tempo } }: { menu: PlayMenu }) {
+  const [isTyping, setTyping] = useState(false)
+  return (
+    <>
+      <BpmTapperRectangle
+        bpm={tempo.bpm}
+        onTap={tempo.tap}
+        onStep={tempo.step}
+        onLongPress={() => setTyping(true)}
+      />
+      <ManualBpmDialog
+        visible={isTyping}
+        bpm={tempo.bpm}
+        onSet={text => {
+          tempo.enter(text)
+          setTyping(false)
+        }}
+        onClose={() => setTyping(false)}
+      />
+    </>
+  )
+}

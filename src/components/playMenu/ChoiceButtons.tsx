@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native'
+import { Control, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+
+interface Props<Value> {
+  /** Says what is chosen here. */
+  label: string
+  options: readonly { value: Value; label: string }[]
+  value: Value
+  onChange: (value: Value) => void
+}
+
+/** A few choices side by side, all in view. */
+export function ChoiceButtons<Value extends string | null>({
+  label,
+  options,
+  value,
+  onChange,
+}: Props<Value>) {
+  const { cta, grid, surface } = useDesignTokens()
+  return (
+    <View role="radiogroup" aria-label={label} style={styles.row}>
+      {options.map(option => {
+        const isChosen = option.value === value
+        return (
+          <Control
+            key={option.label}
+            role="radio"
+            aria-checked={isChosen}
+            gap={{ x: spacing.sm }}
+            onPress={() => onChange(option.value)}
+            style={({ pressed }) => [
+              styles.button,
+              { borderColor: surface.cardBorder, backgroundColor: grid.cellEmptyBackground },
+              isChosen && { borderColor: cta.accentLight, backgroundColor: cta.accentBright },
+              pressed && styles.pressed,
+            ]}
+          >
+            <ThemedTextV2
+              font="display"
+              weight="semibold"
+              size="caption"
+              numberOfLines={1}
+              style={isChosen && { color: cta.textOnAccent }}
+            >
+              {option.label}
+            </ThemedTextV2>
+          </Control>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.sm },
+  button: {
+    flex: 1,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: radii.cell,
+  },
+  pressed: { opacity: 0.8 },
+})

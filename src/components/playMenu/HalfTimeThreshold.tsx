@@ -1,0 +1,61 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, TextInput } from 'react-native'
+import { fontFace, fontSizes, radii, ThemedTextV2, useDesignTokens, usePreference } from '@/design'
+import { playbackActions } from '../playback'
+import { SettingRow } from './SettingRow'
+
+const HIGHEST = 500
+
+/** From which tempo on automatic half-time takes effect. */
+export function HalfTimeThreshold() {
+  const threshold = usePreference('playback', 'autoHalfTimeThreshold')
+  return <Field key={threshold} threshold={threshold} />
+}
+
+function Field({ threshold }: { threshold: number }) {
+  const { grid, surface, text } = useDesignTokens()
+  const [entry, setEntry] = useState(String(threshold))
+  const field = useRef<TextInput>(null)
+
+  const finish = () => {
+    const entered = Number.parseInt(entry, 10)
+    const isValid = entered >= 1 && entered <= HIGHEST
+    setEntry(String(isValid ? entered : threshold))
+    if (isValid && entered !== threshold) void playbackActions.setAutoHalfTimeThreshold(entered)
+  }
+
+  return (
+    <SettingRow label="Half-Time Threshold" onPress={() => field.current?.focus()}>
+      <TextInput
+        ref={field}
+        aria-label="Half-Time Threshold in BPM"
+        value={entry}
+        onChangeText={setEntry}
+        onBlur={finish}
+        inputMode="numeric"
+        enterKeyHint="done"
+        maxLength={3}
+        selectTextOnFocus
+        style={[
+          styles.field,
+          { color: text.primary, backgroundColor: grid.cellEmptyBackground, borderColor: surface.cardBorder },
+        ]}
+      />
+      <ThemedTextV2 variant="secondary" size="md">
+        BPM
+      </ThemedTextV2>
+    </SettingRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: {
+    width: 64,
+    height: 40,
+    borderWidth: 1,
+    borderRadius: radii.cell,
+    fontFamily: fontFace('display', 'semibold'),
+    fontSize: fontSizes.md,
+    textAlign: 'center',
+  },
+})

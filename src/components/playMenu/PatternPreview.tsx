@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { type Box, Control, ms, ThemedText, useAnchor, useTheme } from '@/design'
+import type { GamePattern } from '@/game'
+import { SkiaPatternGrid } from '@/game/grid'
+import { type WordBox, wordBoxes } from './wordBoxes'
+
+interface Props {
+  /** None while its words are being found. */
+  pattern?: GamePattern | null
+  barsToShow?: number
+  /** Leaves the look of a card to the owner. */
+  bare?: boolean
+  /** Makes the words controls; told where in the window the word stands. */
+  onWordPress?: (word: string, anchor: Box) => void
+  wordFontSize?: number
+}
+
+const WIDEST = 1100
+const AROUND = 50
+
+/** The first bars of a game, as the grid will show them. */
+export function PatternPreview({
+  pattern = null,
+  barsToShow = 4,
+  bare = false,
+  onWordPress,
+  wordFontSize,
+}: Props) {
+  const { colors } = useTheme()
+  const window = useWindowDimensions()
+  const [measured, setMeasured] = useState(0)
+  const width = measured || Math.max(0, Math.min(window.width, WIDEST) - AROUND)
+  const rows = { barHeight: ms(42), cellHeight: ms(36), barMargin: ms(2), beatsMargin: ms(18) }
+  const height = barsToShow * (rows.barHeight + rows.barMargin) - rows.barMargin
+  const look = bare
+    ? styles.bare
+    : [styles.card, { backgroundColor: colors.background.surface, borderColor: colors.border.primary }]
+
+  if (!pattern) {
+    return (
+      <View style={[look, styles.waiting]}>
+        <ThemedText variant="muted">Loading pattern...</ThemedText>
+      </View>
+    )
+  }
+  const gameColors = {
+    ...colors.game,
+    textMuted: colors.text.muted,
+    textPrimary: colors.text.primary,
+    cellBackgroundPositive: '#2D1B6E',
+    emptyDot: 'rgba(0,0,0,0)',
+    cellOutlineWidth: 2,
+  }
+  return (
+    <View style={look}>
+      <View style={{ height }} onLayout={event => setMeasured(event.nativeEvent.layout.width)}>
+        <SkiaPatternGrid
+          {...rows}
+          pattern={pattern}
+          barsToShow={barsToShow}
+          containerWidth={width}
+          containerHeight={height}
+          gameColors={gameColors}
+          wordFontSize={wordFontSize}
+        />
+        {onWordPress &&
+          wordBoxes(pattern, { ...rows, width, barsToShow }).map(word => (
+            <WordTarget key={`${word.top} ${word.left}`} {...word} onPress={onWordPress} />
+          ))}
+      </View>
+    </View>
+  )
+}
+
+interface WordTargetProps extends WordBox {
+  onPress: (word: string, anchor: Box) => void
+}
+
+function WordTarget({ word, onPress, ...place }: WordTargetProps) {
+  const { ref, measure } = useAnchor()
+  return (
+    <Control
+      ref={ref}
+      label={word}
+      gap={{ x: 0, y: 0 }}
+      onPress={() => measure(anchor => onPress(word, anchor))}
+      style={[styles.word, place]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1, borderRadius: 10, padding: 8 },
+  bare: { overflow: 'hidden' },
+  waiting: { height: 100, alignItems: 'center', justifyContent: 'center' },
+  word: { position: 'absolute' },
+})

@@ -1,0 +1,140 @@
+import { StyleSheet, View } from 'react-native'
+import {
+  AppIcon,
+  Control,
+  fontFace,
+  fontSizes,
+  ms,
+  radii,
+  rgbaOf,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+  usePreference,
+} from '@/design'
+import { formatBeatGenres } from '@/game'
+import type { Track } from '@/playback'
+import { playbackActions, usePlayback } from '../playback'
+import { ArtistImage } from '../player/controls/ArtistImage'
+import { formatTime } from '../player/trackText'
+import { MarqueeBlock } from './MarqueeBlock'
+
+interface Props {
+  /** Called by a tap on the beat. */
+  onOpenBeatLibrary: () => void
+  /** Leaves the look of a card to the owner. */
+  bare?: boolean
+}
+
+const present = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' · ')
+
+/** "16 bars", or the beat's own length. */
+function lengthOf(track: Track, beatDuration: string, durationMs: number): string | null {
+  if (beatDuration !== 'full') return `${Number.parseInt(beatDuration, 10)} bars`
+  const length = Number(track.beatEndMs || track.beatEnd || durationMs)
+  return length > 0 && Number.isFinite(length) ? formatTime(Math.round(length / 1000)) : null
+}
+
+/** The beat of the next game, and the way to another one. */
+export function PlayMenuInlinePlayer({ onOpenBeatLibrary, bare = false }: Props) {
+  const { surface } = useDesignTokens()
+  const track = usePlayback(state => state.currentTrack)
+  const look = !bare && [styles.card, { backgroundColor: surface.chipInactive }]
+  if (track) return <BeatRow track={track} onPress={onOpenBeatLibrary} style={look} />
+  return (
+    <Control onPress={onOpenBeatLibrary} style={[styles.empty, look]}>
+      <ThemedTextV2 variant="secondary" size="md" style={styles.emptyText}>
+        No beat selected. Tap to select a beat.
+      </ThemedTextV2>
+    </Control>
+  )
+}
+
+interface BeatRowProps {
+  track: Track
+  onPress: () => void
+  style: React.ComponentProps<typeof View>['style']
+}
+
+function BeatRow({ track, onPress, style }: BeatRowProps) {
+  const { text } = useDesignTokens()
+  const isPlaying = usePlayback(state => state.isPlaying)
+  const bpm = usePlayback(state => state.bpm) || track.beatBpm
+  const durationMs = usePlayback(state => state.durationMs)
+  const length = lengthOf(track, usePreference('game', 'beatDuration'), durationMs)
+  const artist = track.beatArtist || track.artist
+  const small = { fontSize: fontSizes.caption, color: text.tertiary }
+  const lines = [
+    {
+      text: track.beatTitle || track.title || '—',
+      style: { fontFamily: fontFace('display', 'semibold'), fontSize: fontSizes.md },
+    },
+    { text: present(artist, formatBeatGenres(track as never)), style: small },
+    { text: present(bpm ? `${bpm} BPM` : null, length), style: small },
+  ]
+  return (
+    <View style={[styles.row, style]}>
+      <Control
+        label={`${present(...lines.map(line => line.text))}. Choose another beat`}
+        gap={{ x: spacing.xl }}
+        onPress={onPress}
+        style={({ pressed }) => [styles.beat, { opacity: pressed ? 0.7 : 1 }]}
+      >
+        <ArtistImage beatId={track.beatId} artistName={artist} size={ms(52)} />
+        <View style={styles.text}>
+          <MarqueeBlock lines={lines.filter(line => line.text)} />
+        </View>
+      </Control>
+      <Transport icon="chevronLeft" label="Previous beat" act={() => playbackActions.previous(true)} />
+      <Transport
+        icon={isPlaying ? 'pause' : 'playArrow'}
+        label={isPlaying ? 'Pause the beat' : 'Play the beat'}
+        act={isPlaying ? playbackActions.pause : playbackActions.play}
+      />
+      <Transport icon="chevronRight" label="Next beat" act={() => playbackActions.next(true)} />
+    </View>
+  )
+}
+
+interface TransportProps {
+  icon: 'chevronLeft' | 'chevronRight' | 'pause' | 'playArrow'
+  label: string
+  act: () => Promise<void>
+}
+
+function Transport({ icon, label, act }: TransportProps) {
+  const { text } = useDesignTokens()
+  return (
+    <Control
+      label={label}
+      gap={{ x: spacing.xl }}
+      onPress={() => void act().catch(() => {})} // logged by the player, which shows what plays
+      style={({ pressed }) => [styles.button, { backgroundColor: rgbaOf(text.primary, pressed ? 0.2 : 0.1) }]}
+    >
+      <AppIcon name={icon} size={20} color={text.primary} />
+    </Control>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: radii.button, marginTop: spacing.md, padding: spacing.lg },
+  empty: {
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.cell,
+    backgroundColor: 'rgba(0,0,0,0.25)',
+  },
+  emptyText: { fontStyle: 'italic' },
+  row: {
+    width: '100%',
+    maxWidth: 340,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xl,
+  },
+  beat: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
+  text: { flex: 1, minWidth: 0 },
+  button: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+})

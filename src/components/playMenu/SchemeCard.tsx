@@ -1,0 +1,78 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { spacing, ThemedTextV2, ToggleV2, useDesignTokens } from '@/design'
+import type { FillMode } from '@/game'
+import { ChevronButton } from './ChevronButton'
+import { ChoiceButtons } from './ChoiceButtons'
+import { PatternPreview } from './PatternPreview'
+import { StepCard } from './StepCard'
+import type { PlayMenu } from './usePlayMenu'
+
+const FILL_BUTTONS: readonly { value: FillMode | null; label: string }[] = [
+  { value: null, label: 'No Words' },
+  { value: 'off-the-cliff', label: 'First Only' },
+  { value: 'setup-punchline', label: 'Last Only' },
+  { value: 'all-rhymes-filled', label: 'All Words' },
+]
+
+/** Step 2: which beats rhyme, and how many of the words are shown. */
+export function SchemeCard({ menu }: { menu: PlayMenu }) {
+  const { fillMode, patternName, preview, setFillMode, settings, step, toggleScheme } = menu
+  const { text } = useDesignTokens()
+  const isOn = settings.rhymePatternEnabled
+  const shownMode = FILL_BUTTONS.some(({ value }) => value === fillMode) ? fillMode : 'all-rhymes-filled'
+  return (
+    <StepCard
+      step={2}
+      title={<SchemeName name={isOn ? patternName : 'No Rhymes'} />}
+      trailing={<ToggleV2 label="Rhyme scheme" value={isOn} onValueChange={toggleScheme} scale={0.7} />}
+    >
+      <View style={[styles.preview, !isOn && styles.off]}>
+        <PatternPreview bare pattern={preview.pattern} />
+        {preview.isSlow && <ActivityIndicator color={text.primary} style={styles.spinner} />}
+        <ChevronButton
+          direction="left"
+          label="Previous scheme"
+          onPress={step(-1).pattern}
+          disabled={!isOn}
+          style={[styles.chevron, styles.left]}
+        />
+        <ChevronButton
+          direction="right"
+          label="Next scheme"
+          onPress={step(1).pattern}
+          disabled={!isOn}
+          style={[styles.chevron, styles.right]}
+        />
+      </View>
+      <ChoiceButtons
+        label="Words shown"
+        options={FILL_BUTTONS}
+        value={shownMode as FillMode | null}
+        onChange={setFillMode}
+      />
+    </StepCard>
+  )
+}
+
+const BRACKETED_END = /^(.*?)\s*(\([^)]*\))\s*$/
+
+/** What stands in brackets at the name's end is a remark and drawn small. */
+function SchemeName({ name }: { name: string }) {
+  const [, main = name, remark] = BRACKETED_END.exec(name) ?? []
+  return (
+    <ThemedTextV2 role="heading" aria-level={2} font="display" weight="semibold" size="md" numberOfLines={1}>
+      {`Scheme: ${main}`}
+      {remark && <ThemedTextV2 style={styles.remark}>{` ${remark}`}</ThemedTextV2>}
+    </ThemedTextV2>
+  )
+}
+
+const styles = StyleSheet.create({
+  preview: { marginHorizontal: -spacing.lg },
+  off: { opacity: 0.4 },
+  spinner: { position: 'absolute', inset: 0 },
+  chevron: { position: 'absolute', top: '50%', marginTop: -11 },
+  left: { left: -4 },
+  right: { right: -4 },
+  remark: { fontSize: 9, opacity: 0.5 },
+})

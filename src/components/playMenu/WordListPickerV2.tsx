@@ -1,0 +1,133 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import {
+  AppIcon,
+  Control,
+  ms,
+  radii,
+  rgbaOf,
+  Sheen,
+  SlideUpSheet,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+} from '@/design'
+import { type ChoiceItem, rowsOf, type SheetProps } from './choiceItems'
+
+const HEIGHT_SHARE = 0.85
+const AMBER = '#F5C648'
+
+/** The second design's sheet of choices; a choice closes it. */
+export function WordListPickerV2({
+  visible,
+  onClose,
+  title = 'Pick Your Word List',
+  onClosed,
+  onSelectionChange,
+  selectedValue = null,
+  includeNone = false,
+  ...choices
+}: SheetProps) {
+  const { cta, surface, text } = useDesignTokens()
+  const { height } = useWindowDimensions()
+  const choose = (value: string | null) => {
+    onSelectionChange?.(value)
+    onClose()
+  }
+  return (
+    <SlideUpSheet
+      visible={visible}
+      onClose={onClose}
+      onClosed={onClosed}
+      snapHeight={Math.round(HEIGHT_SHARE * height)}
+      backdropOpacity={1}
+      label={title}
+      backgroundNode={<Sheen height={ms(100)} />}
+      style={[styles.sheet, { backgroundColor: cta.iconOnAccent, borderColor: surface.chipInactiveBorder }]}
+    >
+      <View style={styles.header}>
+        <ThemedTextV2 role="heading" aria-level={2} font="display" size="lg" numberOfLines={1}>
+          {title}
+        </ThemedTextV2>
+        <Control label="Close" onPress={onClose} style={styles.close}>
+          <AppIcon name="close" size={22} color={text.primary} />
+        </Control>
+      </View>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.rows}>
+        <View role="radiogroup" aria-label={title}>
+          {rowsOf({ ...choices, includeNone }).map((item, index) => (
+            <View key={item.value ?? ''}>
+              {index > 0 && <View style={[styles.divider, { backgroundColor: surface.cardBorder }]} />}
+              <Row item={item} isChosen={item.value === selectedValue} onPress={() => choose(item.value)} />
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </SlideUpSheet>
+  )
+}
+
+function Row({ item, isChosen, onPress }: { item: ChoiceItem; isChosen: boolean; onPress: () => void }) {
+  const { cta, status } = useDesignTokens()
+  return (
+    <Control
+      role="radio"
+      aria-checked={isChosen}
+      gap={{ x: 0, y: 0 }}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, { opacity: pressed ? 0.6 : 1 }]}
+    >
+      <View style={styles.text}>
+        <ThemedTextV2 font="display" weight="semibold" size="md" variant={isChosen ? 'accent' : 'primary'}>
+          {item.label}
+          {item.isNew && (
+            <ThemedTextV2 font="display" weight="bold" size="md" style={{ color: AMBER }}>
+              {' (NEW!)'}
+            </ThemedTextV2>
+          )}
+        </ThemedTextV2>
+        {item.description ? (
+          <ThemedTextV2 variant="tertiary" size="body" numberOfLines={2}>
+            {item.description}
+          </ThemedTextV2>
+        ) : null}
+      </View>
+      {item.isNew && (
+        <View
+          aria-hidden
+          style={[
+            styles.pill,
+            { borderColor: status.success, backgroundColor: rgbaOf(status.success, 0.14) },
+          ]}
+        >
+          <ThemedTextV2 font="display" weight="bold" size="caption" style={{ color: status.success }}>
+            NEW
+          </ThemedTextV2>
+        </View>
+      )}
+      {isChosen && <AppIcon name="check" size={20} color={cta.accentBright} />}
+    </Control>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    maxWidth: 640,
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderTopLeftRadius: radii.screen,
+    borderTopRightRadius: radii.screen,
+  },
+  header: { minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 56 },
+  close: { position: 'absolute', right: spacing.screenEdge },
+  rows: { paddingHorizontal: spacing.screenEdge, paddingBottom: spacing.screenEdge },
+  divider: { height: StyleSheet.hairlineWidth },
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.lg,
+    paddingVertical: spacing.lg,
+  },
+  text: { flex: 1, gap: 2 },
+  pill: { borderWidth: 1, borderRadius: 8, paddingHorizontal: 6, paddingVertical: 1 },
+})

@@ -1,0 +1,100 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Control, radii, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { ChevronButton } from './ChevronButton'
+import { StepCard } from './StepCard'
+import type { PlayMenu } from './usePlayMenu'
+import { WordListPickerV2 } from './WordListPickerV2'
+
+/** Step 1: where the words come from. */
+export function WordsCard({ menu }: { menu: PlayMenu }) {
+  const { choose, settings, step, turnWordsOn, wordList, wordLists } = menu
+  const { rhymePatternEnabled, wordListEnabled } = settings
+  const [isOpen, setOpen] = useState(false)
+  const areWordsOff = !wordListEnabled || !rhymePatternEnabled
+  return (
+    <StepCard
+      step={1}
+      title={
+        <ThemedTextV2 role="heading" aria-level={2} font="display" weight="semibold" style={styles.title}>
+          Words
+        </ThemedTextV2>
+      }
+    >
+      <View>
+        <View style={[styles.row, areWordsOff && styles.faded]} aria-hidden={areWordsOff}>
+          <ChevronButton
+            direction="left"
+            label="Previous word list"
+            onPress={step(-1).wordList}
+            disabled={areWordsOff}
+          />
+          <Control
+            aria-haspopup="dialog"
+            onPress={() => setOpen(true)}
+            disabled={areWordsOff}
+            gap={{ x: spacing.md }}
+            style={({ pressed }) => [styles.list, { opacity: pressed ? 0.7 : 1 }]}
+          >
+            <ThemedTextV2 font="display" weight="semibold" size="lg" numberOfLines={1}>
+              {wordList?.name ?? '—'}
+            </ThemedTextV2>
+          </Control>
+          <ChevronButton
+            direction="right"
+            label="Next word list"
+            onPress={step(1).wordList}
+            disabled={areWordsOff}
+          />
+        </View>
+        {areWordsOff && (
+          <WordsOffNotice scheme={rhymePatternEnabled ? 'No Words' : 'No Rhymes'} onPress={turnWordsOn} />
+        )}
+      </View>
+      <WordListPickerV2
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        items={wordLists.map(({ id, name, description, isNew }) => ({
+          value: id,
+          label: name,
+          description,
+          isNew,
+        }))}
+        selectedValue={wordList?.id}
+        onSelectionChange={id => choose({ wordList: id ?? undefined })}
+      />
+    </StepCard>
+  )
+}
+
+function WordsOffNotice({ scheme, onPress }: { scheme: string; onPress: () => void }) {
+  const { text } = useDesignTokens()
+  return (
+    <Control
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.notice,
+        { backgroundColor: rgbaOf(text.primary, pressed ? 0.14 : 0.08) },
+      ]}
+    >
+      <ThemedTextV2 weight="semibold" style={styles.noticeText}>
+        Scheme is set to {scheme}. Tap to turn words on.
+      </ThemedTextV2>
+    </Control>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { textTransform: 'uppercase', letterSpacing: 0.8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 36 },
+  faded: { opacity: 0.22 },
+  list: { flex: 1, alignItems: 'center' },
+  notice: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.cell,
+  },
+  noticeText: { textAlign: 'center' },
+})

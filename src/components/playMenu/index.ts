@@ -1,0 +1,10 @@
+// Setting up the next game: its words, its scheme and its beat.
+export { BeatCard } from './BeatCard'
+export { ExpandableCardFooter } from './ExpandableCardFooter'
+export { PatternPreview } from './PatternPreview'
+export { SchemeCard } from './SchemeCard'
+export { usePlayMenu } from './usePlayMenu'
+export { useWordListOptions } from './useWordListOptions'
+export { WordListPickerV2 } from './WordListPickerV2'
+export { WordsCard } from './WordsCard'
+export { buildWordListOptions, type WordListOption } from './wordListOptions'

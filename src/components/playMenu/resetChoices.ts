@@ -1,0 +1,44 @@
+import { DEFAULT_PREFERENCES, messageOf, PreferencesManager } from '@/core'
+import { dialogs } from '@/platform/dialogs'
+import { BeatPlayerOrchestrator } from '@/playback'
+
+const GAME_KEYS = [
+  'patternId',
+  'rhymePatternEnabled',
+  'wordList',
+  'wordListEnabled',
+  'fillMode',
+  'beatDuration',
+  'customListsMode',
+] as const
+const PLAYBACK_KEYS = ['skipIntro', 'beatSpeed', 'autoHalfTime', 'autoHalfTimeThreshold'] as const
+
+async function writeDefaults(): Promise<void> {
+  const { game, playback } = DEFAULT_PREFERENCES
+  const saved = await Promise.all([
+    ...GAME_KEYS.map(key => PreferencesManager.setPreference('game', key, game[key])),
+    ...PLAYBACK_KEYS.map(key => PreferencesManager.setPreference('playback', key, playback[key])),
+  ])
+  BeatPlayerOrchestrator.reapplyMetadataPreferences()
+  if (saved.includes(false)) throw new Error('the settings could not be saved on this device')
+}
+
+/** Answers whether the player wanted it. */
+export async function resetChoices(): Promise<boolean> {
+  const answer = await dialogs.ask({
+    title: 'Reset to defaults?',
+    message:
+      'This will reset your Play Menu settings (rhyme pattern, word list, beat options) to the recommended defaults.',
+    buttons: [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Reset', style: 'destructive' },
+    ],
+  })
+  if (answer !== 'Reset') return false
+  try {
+    await writeDefaults()
+  } catch (error) {
+    void dialogs.ask({ title: 'Error', message: `Failed to reset: ${messageOf(error) || 'unknown error'}` })
+  }
+  return true
+}

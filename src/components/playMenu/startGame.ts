@@ -1,0 +1,62 @@
+import { AnalyticsManager, Logger, PreferencesManager } from '@/core'
+import { DynamicPatternService, type GameMode, GamePatternService, GameStateManager } from '@/game'
+import { PlaybackManager, QueueManager, TapModeBPMTracker } from '@/playback'
+import { playbackActions } from '../playback'
+import { type GameSetup, timingOf } from './gameSetup'
+
+const TAG = '[PlayMenuScreen]'
+/** Words that are there before tap play opens. */
+const FIRST_TAP_BARS = 16
+
+interface Start extends GameSetup {
+  gameMode: GameMode
+  /** Of tap play. */
+  bpm: number | null
+  /** False once the player has gone elsewhere: the game is then not theirs any more. */
+  isWanted: () => boolean
+}
+
+/** Hands the chosen game over to its screen. Answers whether that screen can open. */
+export async function startGame({ gameMode, bpm, isWanted, ...setup }: Start): Promise<boolean> {
+  const { patternId, fillMode, packId } = setup
+  AnalyticsManager.track('game_session_started', {
+    game_mode: gameMode,
+    pattern_id: patternId,
+    fill_mode: fillMode,
+  })
+  GameStateManager.setGameMode(gameMode)
+  GameStateManager.setSelectedPattern(patternId)
+  GameStateManager.setFillMode(fillMode)
+  GameStateManager.setPackId(packId ?? null)
+  return gameMode === 'tap' ? startTapPlay(setup, bpm, isWanted) : startOnBeat(setup, isWanted)
+}
+
+async function startTapPlay(setup: GameSetup, bpm: number | null, isWanted: Start['isWanted']) {
+  DynamicPatternService.configure(setup)
+  if (bpm !== null) {
+    TapModeBPMTracker.setBPM(bpm)
+    await DynamicPatternService.preGenerateInitialBars(FIRST_TAP_BARS)
+  }
+  Logger.info(TAG, 'Starting Tap Mode', { bpm: bpm ?? 'not set', ...setup })
+  return isWanted()
+}
+
+async function startOnBeat(setup: GameSetup, isWanted: Start['isWanted']) {
+  const track = QueueManager.getCurrentTrack()
+  if (!track) {
+    Logger.warn(TAG, 'No beat selected')
+    return false
+  }
+  const { game, playback } = PreferencesManager.preferences
+  const timing = timingOf(track, PlaybackManager.getDurationMs(), playback)
+  const totalBars = GamePatternService.calculateTotalBars(game.beatDuration, timing)
+  const info = GamePatternService.calculateTimingInfo(timing, totalBars, playback.skipIntro)
+  const pattern = await GamePatternService.buildGamePattern({ ...setup, totalBars })
+  if (!isWanted()) return false
+
+  GameStateManager.setBeatInfo({ totalBars, ...info })
+  GameStateManager.setPattern(pattern)
+  Logger.info(TAG, 'Starting game', { ...setup, totalBars, ...info })
+  await playbackActions.seekMs(info.startPositionMs)
+  return isWanted()
+}

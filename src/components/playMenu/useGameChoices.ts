@@ -1,0 +1,103 @@
+import { useEffect, useReducer, useSyncExternalStore } from 'react'
+import { type Preferences, PreferencesManager } from '@/core'
+import { type FillMode, GameStateManager } from '@/game'
+import { KeywordManager } from '@/words'
+import { NO_RHYMES, setupOf } from './gameSetup'
+import { useWordListOptions } from './useWordListOptions'
+import { buildWordListOptions } from './wordListOptions'
+
+type GameSettings = Preferences['game']
+
+const FIRST_PATTERN = 'aabb'
+const ALL_WORDS: FillMode = 'all-rhymes-filled'
+
+const readSettings = () => PreferencesManager.preferences.game
+
+/** The option `by` places on, going round at both ends. */
+export function neighbour<Option extends { id: string }>(options: readonly Option[], id: string, by: number) {
+  if (options.length < 2) return undefined
+  const place = options.findIndex(option => option.id === id)
+  return options[(place + by + options.length) % options.length]
+}
+
+const hasOwnLists = () =>
+  buildWordListOptions({ packs: KeywordManager.getAvailablePacks(), customListsMode: true }).length > 0
+
+/** Words and scheme of the next game, as the player's settings keep them. */
+export function useGameChoices(isReady: boolean) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const settings = useSyncExternalStore(PreferencesManager.subscribe, readSettings)
+  const { customListsMode, rhymePatternEnabled, wordListEnabled } = settings
+
+  /** Shows the choice at once, while it is still being saved. */
+  const choose = (changes: Partial<GameSettings>) => {
+    for (const [key, value] of Object.entries(changes)) {
+      void PreferencesManager.setPreference('game', key as keyof GameSettings, value)
+    }
+    redraw()
+  }
+
+  const patterns = GameStateManager.getAvailablePatterns().filter(({ id }) => id !== NO_RHYMES)
+  const { options: wordLists, rebuild } = useWordListOptions({ customListsMode, ready: isReady })
+  const pattern = patterns.find(({ id }) => id === settings.patternId) ?? patterns[0]
+  const wordList = wordLists.find(({ id }) => id === settings.wordList) ?? wordLists[0]
+  const patternId = pattern?.id ?? FIRST_PATTERN
+  const packId = wordList?.id ?? settings.wordList
+
+  useEffect(() => {
+    if (isReady && patternId !== readSettings().patternId) {
+      void PreferencesManager.setPreference('game', 'patternId', patternId)
+    }
+  }, [isReady, patternId])
+
+  const step = (by: number) => ({
+    pattern() {
+      const next = neighbour(patterns, patternId, by)
+      if (next) choose({ patternId: next.id })
+    },
+    wordList() {
+      const next = neighbour(wordLists, packId, by)
+      if (next) choose({ wordList: next.id })
+    },
+  })
+
+  return {
+    settings,
+    choose,
+    setup: setupOf({ patternId, packId, fillMode: settings.fillMode }, settings),
+    patterns,
+    patternName: pattern?.name ?? 'AABB',
+    wordLists,
+    wordList,
+    step,
+    toggleScheme() {
+      const isOn = !rhymePatternEnabled
+      choose({
+        rhymePatternEnabled: isOn,
+        wordListEnabled: isOn,
+        ...(isOn && { patternId: FIRST_PATTERN }),
+      })
+    },
+    turnWordsOn() {
+      choose({
+        wordListEnabled: true,
+        fillMode: ALL_WORDS,
+        ...(!rhymePatternEnabled && { rhymePatternEnabled: true, patternId: FIRST_PATTERN }),
+      })
+    },
+    /** Null shows no words and keeps the mode for later. */
+    fillMode: wordListEnabled ? settings.fillMode : null,
+    setFillMode(fillMode: FillMode | null) {
+      choose(
+        fillMode
+          ? { wordListEnabled: true, fillMode, rhymePatternEnabled: true }
+          : { wordListEnabled: false },
+      )
+    },
+    /** Lists may have come or gone while another screen was open. */
+    refresh() {
+      if (customListsMode && !hasOwnLists()) choose({ customListsMode: false })
+      rebuild()
+    },
+  }
+}

@@ -1,0 +1,27 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect } from 'react'
+import { type GameMode, GameStateManager } from '@/game'
+import { clock } from '@/platform/clock'
+import { playbackActions, usePlayback } from '../playback'
+
+const AUTOPLAY_DELAY_MS = 1000
+const ignore = () => {} // the player has logged it and shows that nothing plays
+
+/** The beat while the menu is open: it plays on after a game, rests for tap play and is decoded ahead. */
+export function useMenuBeat(gameMode: GameMode) {
+  const isTapMode = gameMode === 'tap'
+  const address = usePlayback(({ currentTrack }) => currentTrack?.uri || currentTrack?.localPath)
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!GameStateManager.consumeMenuAutoPlayRequest() || isTapMode) return
+      return clock.after(AUTOPLAY_DELAY_MS, () => void playbackActions.play().catch(ignore))
+    }, [isTapMode]),
+  )
+  useFocusEffect(useCallback(() => void playbackActions.preloadGameplayTrack(address), [address]))
+  useEffect(() => {
+    if (isTapMode) playbackActions.pause().catch(ignore)
+  }, [isTapMode])
+
+  return { hasBeat: usePlayback(({ currentTrack }) => currentTrack !== null) }
+}

@@ -1,0 +1,117 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Logger, messageOf, PreferencesManager } from '@/core'
+import { type ScreenProps, usePreference } from '@/design'
+import { consumeBeatLibraryEntryRoute, type GameMode, PatternManager, preparePatterns } from '@/game'
+import { dialogs } from '@/platform/dialogs'
+import { TapModeBPMTracker } from '@/playback'
+import { KeywordManager, prepareWords, RhymeManager } from '@/words'
+import { startManagers } from '../playback'
+import { useTapTempo } from '../tapTempo'
+import { gameModeOf } from './gameSetup'
+import { resetChoices } from './resetChoices'
+import { startGame } from './startGame'
+import { useGameChoices } from './useGameChoices'
+import { useMenuBeat } from './useMenuBeat'
+import { usePreview } from './usePreview'
+
+const TAG = '[PlayMenuScreen]'
+const FAILURES: Record<GameMode, string> = {
+  classic: 'Failed to start game',
+  tap: 'Failed to start tap mode',
+  endless: 'Failed to start endless mode',
+}
+
+const arePrepared = () =>
+  [KeywordManager, RhymeManager, PatternManager].every(manager => manager.getState().isInitialized)
+
+/** True once there are words and patterns, or no hope for them. */
+function useWords(): boolean {
+  const [isReady, setReady] = useState(arePrepared)
+  useEffect(() => {
+    Promise.all([startManagers(), prepareWords(), preparePatterns()])
+      .catch(error => Logger.error(TAG, 'Failed to initialize managers', { error: messageOf(error) }))
+      .finally(() => setReady(true))
+  }, [])
+  return isReady
+}
+
+/** A word list that another screen asks for. */
+function usePreselection({ navigation, route }: ScreenProps<'PlayMenu'>) {
+  const { preselectWordListId: id, preselectWordListSource: source } = route.params ?? {}
+  useEffect(() => {
+    if (!id) return
+    if (source === 'local') void PreferencesManager.setPreference('game', 'customListsMode', true)
+    void PreferencesManager.setPreference('game', 'wordList', id)
+    navigation.setParams({ preselectWordListId: undefined, preselectWordListSource: undefined })
+  }, [id, source, navigation])
+}
+
+export type PlayMenu = ReturnType<typeof usePlayMenu>
+
+/** What the player has set up for the next game, and the way into it. */
+export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
+  const { navigation, route } = screen
+  const gameMode = gameModeOf(route.params?.gameMode)
+  const isFocused = useIsFocused()
+  const isReady = useWords()
+  usePreselection(screen)
+  const choices = useGameChoices(isReady)
+  const preview = usePreview(choices.setup, isReady && isFocused)
+  const precision = usePreference('playback', 'bpmRounding') === '0.5' ? 0.5 : 1
+  const tempo = useTapTempo({ precision, tag: TAG })
+  const { hasBeat } = useMenuBeat(gameMode)
+  const isStarting = useRef(false)
+
+  const refresh = useEffectEvent(choices.refresh)
+  useFocusEffect(
+    useCallback(() => {
+      if (isReady) refresh()
+    }, [isReady]),
+  )
+
+  const open: Record<GameMode, () => void> = {
+    classic: () => navigation.navigate('LyrivoPlay'),
+    endless: () => navigation.navigate('EndlessPlay'),
+    tap: () => navigation.navigate('TapMode', { bpm: tempo.bpm ?? undefined }),
+  }
+
+  async function play() {
+    if (isStarting.current) return
+    isStarting.current = true
+    const isWanted = () => navigation.isFocused()
+    try {
+      const canOpen = await startGame({ ...choices.setup, gameMode, bpm: tempo.bpm, isWanted })
+      if (canOpen) open[gameMode]()
+    } catch (error) {
+      Logger.error(TAG, FAILURES[gameMode], { error: messageOf(error) })
+      const message = 'Try again, or choose another beat or word list.'
+      if (isWanted()) void dialogs.ask({ title: 'The game could not start', message })
+    } finally {
+      isStarting.current = false
+    }
+  }
+
+  return {
+    ...choices,
+    gameMode,
+    setGameMode: (mode: GameMode) => navigation.setParams({ gameMode: mode }),
+    isReady,
+    isFocused,
+    preview,
+    tempo: {
+      ...tempo,
+      clear() {
+        tempo.clear()
+        TapModeBPMTracker.reset()
+        Logger.debug(TAG, 'BPM reset')
+      },
+    },
+    openLibrary: () => navigation.navigate(consumeBeatLibraryEntryRoute(), { fromPlayMenu: true }),
+    canPlay: gameMode === 'tap' || hasBeat,
+    play: () => void play(),
+    async reset() {
+      if (await resetChoices()) navigation.setParams({ gameMode: 'classic' })
+    },
+  }
+}

@@ -1,0 +1,47 @@
+import { getCurrentViewer, isNewRelease, isProtectedListId, isVisibleToViewer, PREVIEW_LIST_ID } from '@/core'
+import type { PackSummary, WordPackSummary } from '@/words'
+
+/** A word list as the player chooses it. */
+export interface WordListOption extends Partial<WordPackSummary> {
+  id: string
+  name: string
+  description: string
+  difficultyLevel: number
+  isNew: boolean
+}
+
+interface Input {
+  packs: readonly (PackSummary & Partial<WordPackSummary>)[]
+  /** The player's own lists in place of the app's. */
+  customListsMode: boolean
+}
+
+const optionOf = ({ id, name, description, difficultyLevel }: Input['packs'][number], isNew: boolean) => ({
+  id,
+  name,
+  description: description || '',
+  difficultyLevel: difficultyLevel || 0,
+  isNew,
+})
+
+const ownLists = (packs: Input['packs']): WordListOption[] =>
+  packs
+    .filter(pack => pack.isLocal)
+    .sort((a, b) => (a.name || '').localeCompare(b.name || ''))
+    .map(pack => optionOf(pack, false))
+
+/** New lists first, then those that every player has, then the rest; each group by name. */
+const groupOf = ({ isNew, id }: WordListOption) =>
+  isNew ? 0 : isProtectedListId(id) && id !== PREVIEW_LIST_ID ? 1 : 2
+
+export function buildWordListOptions({ packs, customListsMode }: Input): WordListOption[] {
+  if (customListsMode) return ownLists(packs)
+  const viewer = getCurrentViewer()
+  return packs
+    .filter(pack => pack.isFirebase && isVisibleToViewer(pack, viewer))
+    .map(pack => ({ ...pack, ...optionOf(pack, isNewRelease(pack.releaseDate)) }))
+    .sort(
+      (a, b) =>
+        groupOf(a) - groupOf(b) || (a.name || '').toLowerCase().localeCompare((b.name || '').toLowerCase()),
+    )
+}
