@@ -72,8 +72,11 @@ export function SkiaVisualizer({
 }: SkiaVisualizerProps) {
   const isV2 = useDesignTokens().name === 'v2'
   const colors = gameColors ?? DEFAULT_GAME_COLORS
-  const height = containerHeight + topBuffer
   const pitch = barHeight + barMargin
+  const rowsTop = containerHeight - bottomPadding - barsToShow * pitch
+  // In low windows the ball rises higher than that.
+  const headroom = Math.max(topBuffer, Math.ceil(bounceHeight + 1.5 * ballSize - rowsTop))
+  const height = containerHeight + headroom
   const endBar = isTapMode ? undefined : pattern?.endBar
   const lastRow = endBar === undefined ? Infinity : rowOfBar(endBar)
   const row = currentBarInt === null ? null : rowOfBar(currentBarInt)
@@ -155,7 +158,7 @@ export function SkiaVisualizer({
     <MovingView
       width={containerWidth}
       height={height}
-      style={[styles.canvas, { top: -topBuffer }]}
+      style={[styles.canvas, { top: -headroom }]}
       step={step}
       paint={paint}
     />

@@ -8,9 +8,18 @@ import {
   highlightOpacity,
   rowOpacity,
   rowsScrolled,
-  TRAIL_SPAN,
   trailOutline,
+  trailSpan,
 } from './motion'
+
+export interface RowPictures {
+  whole: Picture
+  /** Its letters alone, to stay readable in the cell that flashes. */
+  words: Picture
+}
+
+/** Counted from the drop. */
+export type Rows = Readonly<Record<number, RowPictures>>
 
 /** What is on the stage between two changes of bar, window or words. */
 export interface Scene extends GridLayout {
@@ -21,8 +30,7 @@ export interface Scene extends GridLayout {
   /** A row and the gap below it. */
   pitch: number
   barsToShow: number
-  /** By row, counted from the drop. */
-  rows: Readonly<Record<number, Picture>>
+  rows: Rows
   rowOpacityStops: readonly number[]
   /** Where the last bar ends; Infinity when there is no end. */
   endBeat: number
@@ -46,17 +54,22 @@ export interface Moment {
 
 function drawHighlight(pen: FramePen, scene: Scene, beat: number, scrolled: number): void {
   'worklet'
-  const { barHeight, cellHeight, cellWidth, cellLefts, barsAreaTop, pitch } = scene
+  const { width, barHeight, cellHeight, cellWidth, cellLefts, barsAreaTop, pitch } = scene
   const inBar = beatToBarProgress(beat, BEATS_PER_BAR)
-  const below = Math.round((beat - inBar) / BEATS_PER_BAR) - scrolled
+  const row = Math.round((beat - inBar) / BEATS_PER_BAR)
+  const below = row - scrolled
+  const rowTop = barsAreaTop + below * pitch
   const box = {
     x: cellLefts[Math.floor(inBar)] ?? 0,
-    y: barsAreaTop + below * pitch + (barHeight - cellHeight) / 2,
+    y: rowTop + (barHeight - cellHeight) / 2,
     width: cellWidth,
     height: cellHeight,
   }
   const opacity = highlightOpacity(beat, scene.isV2) * rowOpacity(below, scene.rowOpacityStops)
   pen.roundRect(box, BORDER_RADIUS, '#FFFFFF', opacity)
+  const words = scene.rows[row]?.words
+  if (!words) return
+  pen.inside(box, () => pen.picture(words, { x: 0, y: rowTop, width, height: barHeight }, opacity))
 }
 
 function drawBall(pen: FramePen, scene: Scene, ball: Picture, moment: Moment, isOver: boolean): void {
@@ -72,7 +85,7 @@ function drawBall(pen: FramePen, scene: Scene, ball: Picture, moment: Moment, is
   if (isPlaying && !isOver) {
     const fade = {
       from: { x, y },
-      to: at(beat - TRAIL_SPAN),
+      to: at(beat - trailSpan(beat)),
       colors: ['rgba(255, 165, 0, 0.35)', 'rgba(255, 165, 0, 0)'],
       stops: [0, 1],
     }
@@ -96,7 +109,7 @@ export function drawFrame(pen: FramePen, scene: Scene, moment: Moment): void {
   pen.inside({ x: 0, y: barsAreaTop, width, height: barsToShow * pitch }, () => {
     const first = Math.floor(scrolled)
     for (let row = first; row <= first + barsToShow; row++) {
-      const picture = scene.rows[row]
+      const picture = scene.rows[row]?.whole
       const y = barsAreaTop + (row - scrolled) * pitch
       const opacity = rowOpacity(row - scrolled, scene.rowOpacityStops)
       if (picture) pen.picture(picture, { x: 0, y, width, height: barHeight }, opacity)

@@ -87,14 +87,17 @@ test('the highlight flashes on the beat', () => {
   expect([0, 0.175, 0.35, 0.9].map(beat => highlightOpacity(beat, false))).toEqual([0.9, 0.725, 0.55, 0.55])
 })
 
-test('the trail is widest at the ball and ends in a point half a beat back', () => {
-  const outline = trailOutline(beat => ({ x: beat * 100, y: 50 }), 2, 30)
+test.each([
+  ['half a beat back', 2.75, 225],
+  ['where the ball touched down', 2.25, 200],
+])('the trail is widest at the ball and ends in a point %s', (_, beat, end) => {
+  const outline = trailOutline(at => ({ x: at * 100, y: 50 }), beat, 30)
   const edge = (index: number) => outline.slice(2 * index, 2 * index + 2).map(Math.round)
   expect([edge(0), edge(31), edge(15), edge(16)]).toEqual([
-    [200, 38],
-    [200, 62],
-    [150, 50],
-    [150, 50],
+    [beat * 100, 38],
+    [beat * 100, 62],
+    [end, 50],
+    [end, 50],
   ])
 })
 

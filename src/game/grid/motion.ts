@@ -13,9 +13,9 @@ const FASTEST_GLIDE_BEATS_PER_SECOND = 2
 /** Rows stand still until here and then move up by one until the bar ends. */
 const SLIDE_FROM_BEAT = 3.5
 
-/** How much of the ball's way its trail shows, in beats, and in how many points. */
-export const TRAIL_SPAN = 0.5
-export const TRAIL_SAMPLES = 16
+/** How much of the ball's way its trail shows at most, in beats, and in how many points. */
+const TRAIL_SPAN = 0.5
+const TRAIL_SAMPLES = 16
 const TRAIL_HALF_WIDTH = 0.4
 
 export interface Point {
@@ -98,12 +98,19 @@ export function highlightOpacity(beat: number, isV2: boolean): number {
   return isV2 ? 0.9 - 0.7 * way : 0.55 + 0.35 * Math.max(0, 1 - way / 0.35)
 }
 
+/** It ends where the ball last touched down: around that corner it would fold over itself. */
+export function trailSpan(beat: number): number {
+  'worklet'
+  return Math.min(TRAIL_SPAN, beatToBarProgress(beat, 1))
+}
+
 /** A ribbon that narrows from the ball to nothing: its outline as x, y, x, y … */
 export function trailOutline(ballAt: (beat: number) => Point, beat: number, ballSize: number): number[] {
   'worklet'
   const last = TRAIL_SAMPLES - 1
+  const span = trailSpan(beat)
   const points: Point[] = []
-  for (let index = 0; index <= last; index++) points.push(ballAt(beat - (index / last) * TRAIL_SPAN))
+  for (let index = 0; index <= last; index++) points.push(ballAt(beat - (index / last) * span))
   const left: number[] = []
   const right: number[] = []
   for (let index = 0; index <= last; index++) {

@@ -3,7 +3,7 @@ import type { GamePattern } from '../patterns/types'
 import { VisualizerManager } from '../visualizer/VisualizerManager'
 import type { GameColors } from './colors'
 import type { Scene } from './drawFrame'
-import { drawing } from './drawing'
+import { drawing, type Pen } from './drawing'
 import { EMPTY_SLOTS } from './drawRow'
 import type { RecordBar } from './rowCache'
 import { slotsByBar } from './slotsByBar'
@@ -20,6 +20,8 @@ interface Bars {
   gameColors: GameColors
 }
 
+const lettersOnly = (pen: Pen): Pen => ({ ...pen, roundRect() {}, outline() {}, brim() {} })
+
 /** Paints single bars. A new function means that every row looks different. */
 export function useRecordBar(bars: Bars): RecordBar | null {
   const { stage, pattern, isTapMode, beatsMargin, showBarNumbers, gameColors } = bars
@@ -34,7 +36,11 @@ export function useRecordBar(bars: Bars): RecordBar | null {
     return barNumber => {
       const slots = wordsNear(barNumber).get(barNumber) ?? EMPTY_SLOTS
       const row = { ...look, barNumber, slots, isPreDrop: barNumber < firstBar }
-      return drawing.record(stage.width, stage.barHeight, pen => paintRow(pen, row))
+      const record = (paint: (pen: Pen) => void) => drawing.record(stage.width, stage.barHeight, paint)
+      return {
+        whole: record(pen => paintRow(pen, row)),
+        words: record(pen => paintRow(lettersOnly(pen), row)),
+      }
     }
   }, [stage, pattern, isTapMode, beatsMargin, showBarNumbers, paintRow])
 }
