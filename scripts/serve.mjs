@@ -44,9 +44,11 @@ function sendRange(response, path, size, range, headers) {
   createReadStream(path, { start, end }).pipe(response)
 }
 
-export function serve(root, port) {
+/** `answer` may take a request over by returning true. */
+export function serve(root, port, answer = () => false) {
   const server = createServer((request, response) => {
     const { pathname } = new URL(request.url, 'http://localhost')
+    if (answer(pathname, response)) return
     let path = join(root, normalize(decodeURIComponent(pathname)))
     const isFile = existsSync(path) && statSync(path).isFile()
     if (!isFile && extname(path)) return response.writeHead(404).end('Not found')

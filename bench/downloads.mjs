@@ -1,0 +1,31 @@
+// A new player's beats come from a host that breaks off, and the page is closed at any step.
+import { chromium } from '@playwright/test'
+import { interruptDownloads, numbersFrom, serveBrokenly } from '../e2e/beats/brokenHost.mjs'
+import { findBrowser } from '../scripts/browser.mjs'
+
+const RUNS = Number(process.env.RUNS ?? 100)
+const AT_ONCE = 4
+const LONGEST_WAIT_MS = 1000
+
+const browser = await chromium.launch({ executablePath: findBrowser() })
+const random = numbersFrom(7)
+const waits = Array.from({ length: RUNS }, () => random() * LONGEST_WAIT_MS)
+const results = []
+
+async function work(seed) {
+  const host = await serveBrokenly(seed)
+  for (let wait = waits.pop(); wait !== undefined; wait = waits.pop()) {
+    const context = await browser.newContext({ serviceWorkers: 'block' })
+    results.push(await interruptDownloads(context, host, wait))
+    await context.close()
+  }
+  host.close()
+}
+await Promise.all(Array.from({ length: AT_ONCE }, (_, index) => work(index + 1)))
+await browser.close()
+
+const total = count => results.reduce((sum, result) => sum + count(result), 0)
+console.log(`  interrupted starts       ${results.length}`)
+console.log(`  beats that arrived whole ${total(({ arrived, broken }) => arrived - broken.length)}`)
+console.log(`  broken files kept        ${total(({ broken }) => broken.length)} (none allowed)`)
+console.log(`  beats wrongly marked     ${total(({ absent }) => absent.length)} (none allowed)`)
