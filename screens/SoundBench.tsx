@@ -1,37 +1,69 @@
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback, usePlaybackPosition } from '@/components'
+import { PreferencesManager } from '@/core'
 import { Control, ThemedTextV2, useDesignTokens } from '@/design'
-import { BeatFileStore, ensureBundledBeatsOnDisk, withBundledBeats } from '@/playback'
+import {
+  BeatDownloadQueueManager,
+  DownloadedBeatsManager,
+  ensureBundledBeatsOnDisk,
+  FALLBACK_BEAT_CATALOG,
+  PlaybackManager,
+  trackOf,
+  withBundledBeats,
+} from '@/playback'
+
+async function changeVolume(step: number) {
+  PlaybackManager.setMasterVolume(PlaybackManager.getMasterVolume() + step)
+  await PreferencesManager.setPreference('playback', 'masterVolume', PlaybackManager.getMasterVolume())
+}
 
 const ACTIONS: Record<string, () => unknown> = {
-  async 'Load the built-in beat'() {
+  async 'Play the beats on the device'() {
     await ensureBundledBeatsOnDisk()
-    const tracks = withBundledBeats([]).map(beat => ({
-      ...beat,
-      uri: BeatFileStore.getBeatPath(beat.beatId),
-    })) as never
-    playbackActions.setQueue(tracks, { autoPlay: true })
+    const beats = withBundledBeats(FALLBACK_BEAT_CATALOG)
+      .filter(({ beatId }) => DownloadedBeatsManager.isDownloaded(beatId))
+      .map(trackOf)
+    playbackActions.setQueue(beats, { startIndex: beats.length - 1, autoPlay: true })
   },
+  'Download every beat': () => BeatDownloadQueueManager.enqueue(FALLBACK_BEAT_CATALOG),
   'Play or pause': playbackActions.togglePlayPause,
-  'Next beat': playbackActions.next,
+  'Next beat': () => playbackActions.next(),
+  'Beat before': playbackActions.smartBack,
   'Back 1 bar': () => playbackActions.seekByBars(-1),
   'Forward 8 bars': () => playbackActions.seekByBars(8),
+  Quieter: () => changeVolume(-0.1),
+  Louder: () => changeVolume(0.1),
+  Shuffle: playbackActions.toggleShuffle,
+  Repeat: playbackActions.cycleRepeatMode,
+  Length: playbackActions.cycleBeatDuration,
+  'Skip the intro': playbackActions.toggleSkipIntro,
   Loopback: playbackActions.toggleLoopback,
+  Favourite: () => playbackActions.toggleFavorite(PlaybackManager.getCurrentTrack()?.beatId ?? ''),
 }
 
 /** Plain buttons for everything that plays. */
 export function SoundBench() {
-  const bar = usePlayback(state => state.currentBarInt)
-  const beat = usePlayback(state => state.currentBeatInt)
-  const playbackState = usePlayback(state => state.playbackState)
+  const playback = usePlayback(state => state)
   const { positionMs } = usePlaybackPosition()
   const { surface } = useDesignTokens()
+  const { currentTrack, preferences, favoriteBeats } = playback
+  const facts = [
+    playback.playbackState,
+    currentTrack?.beatId,
+    `bar ${playback.currentBarInt ?? '—'} beat ${playback.currentBeatInt ?? '—'}`,
+    `${(positionMs / 1000).toFixed(1)} s`,
+    `volume ${Math.round(preferences.playback.masterVolume * 100)}`,
+    `length ${preferences.playback.beatDuration}`,
+    `repeat ${playback.repeatMode}`,
+    playback.shuffleEnabled && 'shuffled',
+    playback.loopbackEnabled && 'loopback',
+    favoriteBeats.includes(currentTrack?.beatId ?? '') && 'favourite',
+  ]
   return (
     <View style={styles.bench}>
-      <ThemedTextV2
-        role="status"
-        size="md"
-      >{`${playbackState} bar ${bar ?? '—'} beat ${beat ?? '—'} ${(positionMs / 1000).toFixed(1)} s`}</ThemedTextV2>
+      <ThemedTextV2 role="status" size="md">
+        {facts.filter(Boolean).join(' · ')}
+      </ThemedTextV2>
       {Object.entries(ACTIONS).map(([name, run]) => (
         <Control
           key={name}

@@ -12,6 +12,7 @@ export {
 export { clearBeatCache } from './beats/clearBeatCache'
 export { DownloadedBeatsManager, type DownloadedBeatsState } from './beats/DownloadedBeatsManager'
 export { ensureBundledBeatsOnDisk } from './beats/ensureBundledBeatsOnDisk'
+export { trackOf } from './beats/trackOf'
 export { BPMTracker } from './clocks/BPMTracker'
 export { barOfBeat, beatInBar } from './clocks/bars'
 export { LoopbackManager } from './clocks/LoopbackManager'

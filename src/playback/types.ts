@@ -11,11 +11,11 @@ export interface Track {
   beatArtist?: string
   artist?: string
   creator?: string
-  beatBpm?: number | string
+  beatBpm?: number | string | null
   bpm?: number | string
   tempo?: number | string
-  beatDropMs?: number | string
-  beatEndMs?: number | string
+  beatDropMs?: number | string | null
+  beatEndMs?: number | string | null
   duration?: number | string
   durationMs?: number | string
   durationMillis?: number | string

@@ -8,6 +8,7 @@ import {
   FALLBACK_BEAT_CATALOG,
   RepeatMode,
   type Track,
+  trackOf,
   withBundledBeats,
 } from '@/playback'
 import { playbackActions } from '../playback'
@@ -56,9 +57,9 @@ export async function downloadCatalogue(): Promise<void> {
 }
 
 async function onDevice(beat: BeatRecord): Promise<Track | null> {
-  const path = BeatFileStore.getBeatPath(beat.beatId)
-  const exists = await BeatFileStore.exists(path).catch(() => false)
-  return exists ? ({ ...beat, localPath: path, uri: path } as Track) : null
+  const track = trackOf(beat)
+  const exists = await BeatFileStore.exists(track.uri ?? '').catch(() => false)
+  return exists ? track : null
 }
 
 /** A returning player hears one of the downloaded beats at once. */
