@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs'
 import { expect, type Page, test } from '@playwright/test'
 import { openRouteList } from './app'
 
@@ -37,7 +36,6 @@ test('at its chosen length a beat fades out and the next one begins', async ({ p
 })
 
 test('beats arrive two at a time with a counter and play without a host', async ({ page }) => {
-  const body = readFileSync('e2e/beats/click-120.mp3')
   let [running, most] = [0, 0]
   let release = () => {}
   const held = new Promise<void>(resolve => {
@@ -47,7 +45,7 @@ test('beats arrive two at a time with a counter and play without a host', async 
     most = Math.max(most, ++running)
     await held
     running--
-    await route.fulfill({ body, contentType: 'audio/mpeg' })
+    await route.fulfill({ path: 'e2e/beats/click-120.mp3', contentType: 'audio/mpeg' })
   })
   await openRouteList(page)
   await press(page, 'Download every beat')
