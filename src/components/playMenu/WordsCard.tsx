@@ -68,13 +68,13 @@ export function WordsCard({ menu }: { menu: PlayMenu }) {
 }
 
 function WordsOffNotice({ scheme, onPress }: { scheme: string; onPress: () => void }) {
-  const { text } = useDesignTokens()
+  const { cta } = useDesignTokens()
   return (
     <Control
       onPress={onPress}
       style={({ pressed }) => [
         styles.notice,
-        { backgroundColor: rgbaOf(text.primary, pressed ? 0.14 : 0.08) },
+        { backgroundColor: rgbaOf(cta.iconOnAccent, pressed ? 0.7 : 0.85) },
       ]}
     >
       <ThemedTextV2 weight="semibold" style={styles.noticeText}>
