@@ -2,7 +2,7 @@ import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@r
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DownloadQueueIndicator, Player } from '@/components'
+import { DownloadQueueIndicator, MagicDictionaryHost, Player } from '@/components'
 import { DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import { offline } from '@/platform/offline'
@@ -74,6 +74,7 @@ export function MainNavigator() {
           </LandscapeShell>
           <Player />
           <DownloadQueueIndicator navigationRef={navigation} />
+          <MagicDictionaryHost />
           <AndroidNavBarBackground />
           <DialogHost />
         </View>

@@ -1,6 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { spacing, ThemedTextV2, ToggleV2, useDesignTokens } from '@/design'
 import type { FillMode } from '@/game'
+import { useWordPopup } from '../words/useWordPopup'
+import { WordActionPopupV2 } from '../words/WordActionPopupV2'
 import { ChevronButton } from './ChevronButton'
 import { ChoiceButtons } from './ChoiceButtons'
 import { PatternPreview } from './PatternPreview'
@@ -18,6 +20,7 @@ const FILL_BUTTONS: readonly { value: FillMode | null; label: string }[] = [
 export function SchemeCard({ menu }: { menu: PlayMenu }) {
   const { fillMode, patternName, preview, setFillMode, settings, step, toggleScheme } = menu
   const { text } = useDesignTokens()
+  const { open, popup } = useWordPopup()
   const isOn = settings.rhymePatternEnabled
   const shownMode = FILL_BUTTONS.some(({ value }) => value === fillMode) ? fillMode : 'all-rhymes-filled'
   return (
@@ -27,7 +30,7 @@ export function SchemeCard({ menu }: { menu: PlayMenu }) {
       trailing={<ToggleV2 label="Rhyme scheme" value={isOn} onValueChange={toggleScheme} scale={0.7} />}
     >
       <View style={[styles.preview, !isOn && styles.off]}>
-        <PatternPreview bare pattern={preview.pattern} />
+        <PatternPreview bare pattern={preview.pattern} onWordPress={isOn ? open : undefined} />
         {preview.isSlow && <ActivityIndicator color={text.primary} style={styles.spinner} />}
         <ChevronButton
           direction="left"
@@ -50,6 +53,7 @@ export function SchemeCard({ menu }: { menu: PlayMenu }) {
         value={shownMode as FillMode | null}
         onChange={setFillMode}
       />
+      <WordActionPopupV2 {...popup} />
     </StepCard>
   )
 }

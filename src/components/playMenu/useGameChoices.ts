@@ -1,6 +1,6 @@
 import { useEffect, useReducer, useSyncExternalStore } from 'react'
 import { type Preferences, PreferencesManager } from '@/core'
-import { type FillMode, GameStateManager } from '@/game'
+import { type FillMode, GameStateManager, PatternManager } from '@/game'
 import { KeywordManager } from '@/words'
 import { NO_RHYMES, setupOf } from './gameSetup'
 import { useWordListOptions } from './useWordListOptions'
@@ -45,7 +45,8 @@ export function useGameChoices(isReady: boolean) {
   const packId = wordList?.id ?? settings.wordList
 
   useEffect(() => {
-    if (isReady && patternId !== readSettings().patternId) {
+    const isKnown = PatternManager.getPattern(patternId) !== null
+    if (isReady && isKnown && patternId !== readSettings().patternId) {
       void PreferencesManager.setPreference('game', 'patternId', patternId)
     }
   }, [isReady, patternId])

@@ -34,6 +34,8 @@ export interface AppEvents {
   KEYWORD_PACKS_UPDATED: { source: string; packCount: number }
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }
   SHOW_REVIEW_POPUP: undefined
+  /** Opens the dictionary, at a word if there is one. */
+  SHOW_MAGIC_DICTIONARY: { word?: string } | undefined
   GAME_OUTRO_FADE_OUT: { durationMs?: number }
   GAME_OUTRO_FADE_IN: { durationMs?: number }
 }

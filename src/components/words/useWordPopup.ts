@@ -1,0 +1,25 @@
+import { useState } from 'react'
+import { EventBus } from '@/core'
+import type { Box } from '@/design'
+import { clock } from '@/platform/clock'
+import type { WordPopupState } from './WordActionPopupV2'
+
+/** The popup has then left the screen. */
+const LOOKUP_DELAY_MS = 250
+
+/** For screens whose words can be tapped: hand `popup` to the word popup, and `open` to the words. */
+export function useWordPopup() {
+  const [state, setState] = useState<WordPopupState | null>(null)
+  const close = () => setState(null)
+  return {
+    open: (word: string, anchor: Box) => setState({ word, anchor }),
+    popup: {
+      state,
+      onDismiss: close,
+      onViewWord(word: string) {
+        close()
+        clock.after(LOOKUP_DELAY_MS, () => EventBus.emit('SHOW_MAGIC_DICTIONARY', { word }))
+      },
+    },
+  }
+}
