@@ -73,7 +73,7 @@ class Manager {
     this.loading = { address, done }
     try {
       await done
-      this.setState('STOPPED')
+      if (this.track === track) this.setState('STOPPED') // otherwise another one was asked for meanwhile
     } catch (error) {
       if (this.track === track) this.track = null // so that the next try loads it
       throw this.failed('loadTrack', error)

@@ -142,6 +142,12 @@ test.each([
   expect(playback.log.filter(entry => entry === 'seek 6000')).toHaveLength(2)
 })
 
+test('a queue of one beat begins again', async () => {
+  await player.loadQueue([beat('a')], { autoPlay: true })
+  await wait(54_500)
+  expect(playback.log).toEqual(['load a', 'seek 6000', 'play', 'seek 6000', 'play'])
+})
+
 test('a beat that repeats by itself is neither sought nor loaded again', async () => {
   await PreferencesManager.setPreference('playback', 'beatDuration', '16')
   await player.loadQueue([beat('a', { loop: true }), beat('b')], { autoPlay: true })
