@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { ActivityIndicator, Easing, Image, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { SplashBall, usePlayerSize, useStartUp } from '@/components'
+import { SplashBall, usePlayerSize, useStartUp } from '@/components/start'
 import {
   AppLogo,
   Control,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { WebSidebarVariant } from '@/components'
+import { WebSidebarVariant } from '@/components/start'
 import { type NavigationRef, useDesignTokens, useResponsiveLayout, useShellChrome } from '@/design'
 import { SidebarV1 } from './SidebarV1'
 import { SidebarV2 } from './SidebarV2'
