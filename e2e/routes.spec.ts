@@ -1,8 +1,8 @@
 import { expect, test } from '@playwright/test'
 import { openRouteList } from './app'
 
-/** These leave at once, or return to what is on the stack already. */
-const ELSEWHERE = ['Splash', 'Onboarding', 'HomeMenu', 'DebugInfo']
+/** These leave at once, as a game without words does, or return to what is on the stack already. */
+const ELSEWHERE = ['Splash', 'Onboarding', 'HomeMenu', 'LyrivoPlay', 'DebugInfo']
 
 test('every route opens and leads back', async ({ page }) => {
   await openRouteList(page)

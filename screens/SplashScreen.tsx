@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { ActivityIndicator, Easing, Image, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { SplashBall, usePlayerSize, useStartUp } from '@/components/start'
+import { SplashBall, type StartUp, usePlayerSize, useStartUp } from '@/components/start'
 import {
   AppLogo,
   Control,
@@ -19,6 +19,9 @@ type Phase = 'loading' | 'revealing' | 'ready' | 'exiting'
 const UNLIT = { light: '#333333', dark: '#1A1A1A' }
 const REVEAL_MS = 600
 const easeOut = Easing.out(Easing.ease)
+
+/** The rest of the app arrives while this screen is on show. */
+const startUp: StartUp = async tell => (await import('./index')).startUp(tell)
 
 /** Starts the app, then lights the logo and waits for a tap. */
 export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
@@ -42,7 +45,7 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
     setPhase('ready')
     void hint.to({ opacity: 1 }, REVEAL_MS)
   }
-  const { status, failure, tryAgain } = useStartUp(({ isFirstRun }) => {
+  const { status, failure, tryAgain } = useStartUp(startUp, ({ isFirstRun }) => {
     if (isFirstRun) return navigation.replace('Onboarding')
     if (!isCalm) return setPhase('revealing')
     lightUp()

@@ -4,7 +4,6 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { AnalyticsManager, Logger } from '@/core'
 import { WebPhoneFrame } from '@/design'
 import { splash } from '@/platform/splash'
-import { AudioEngineModeConfig } from '@/playback'
 import { GestureRoot } from './GestureRoot'
 import { MainNavigator } from './MainNavigator'
 import { loadStartFonts } from './startFonts'
@@ -25,7 +24,6 @@ export function App() {
 
   useEffect(() => {
     void AnalyticsManager.initialize()
-    void AudioEngineModeConfig.initialize()
     void loadStartFonts(Platform.OS !== 'web').then(() => setFontsSettled(true))
   }, [])
 

@@ -2,7 +2,6 @@ import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@r
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DownloadQueueIndicator, MagicDictionaryHost, Player } from '@/components/start'
 import { DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import { offline } from '@/platform/offline'
@@ -10,9 +9,10 @@ import { transition } from '@/platform/transition'
 import { AndroidNavBarBackground } from './AndroidNavBarBackground'
 import { getActiveRouteName } from './activeRoute'
 import { announceRoute } from './announceRoute'
+import { LaterPart } from './LaterPart'
 import { LaterScreen } from './LaterScreen'
 import { Providers } from './Providers'
-import { loadScreens, ROUTE_NAMES, ROUTES } from './routes'
+import { loadScreens, PARTS, ROUTE_NAMES, ROUTES } from './routes'
 import { SharedBackgroundEffects } from './SharedBackgroundEffects'
 import { LandscapeShell } from './shell/LandscapeShell'
 import { stackRules } from './stackRules'
@@ -72,9 +72,9 @@ export function MainNavigator() {
               ))}
             </Stack.Navigator>
           </LandscapeShell>
-          <Player />
-          <DownloadQueueIndicator navigationRef={navigation} />
-          <MagicDictionaryHost />
+          <LaterPart code={PARTS.player} />
+          <LaterPart code={PARTS.downloads} navigationRef={navigation} />
+          <LaterPart code={PARTS.wordPages} />
           <AndroidNavBarBackground />
           <DialogHost />
         </View>

@@ -68,6 +68,14 @@ export const ROUTES: Record<RouteName, Route> = {
   FAQ: { screen: notBuilt },
 }
 
+/** What stands above the screens. */
+export const PARTS = {
+  player: later(screens => screens.Player),
+  downloads: later(screens => screens.DownloadQueueIndicator),
+  sidebarPlayer: later(screens => screens.WebSidebarVariant),
+  wordPages: later(screens => screens.MagicDictionaryHost),
+}
+
 export const ROUTE_NAMES = Object.keys(ROUTES) as RouteName[]
 
 /** Fetches the code of the other screens, so that it is there before anybody opens one. */

@@ -2,6 +2,7 @@
 export { type PlaybackProviderState, PlaybackState } from './PlaybackState'
 export { playbackActions } from './playbackActions'
 export { startManagers } from './startManagers'
+export { startUp } from './startUp'
 export {
   useIsBusy,
   useIsCurrentTrack,

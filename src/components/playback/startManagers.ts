@@ -9,6 +9,7 @@ import {
 } from '@/core'
 import { FiltersManager, StatsManager } from '@/game'
 import {
+  AudioEngineModeConfig,
   BeatPlayerOrchestrator,
   BPMTracker,
   DownloadedBeatsManager,
@@ -31,6 +32,7 @@ const parts = { playbackManager: PlaybackManager, bpmTracker: BPMTracker }
 
 /** In this order: later managers rely on those before them. */
 const STEPS: readonly Step[] = [
+  ['AudioEngineModeConfig', () => AudioEngineModeConfig.initialize()],
   ['PlaybackManager', () => PlaybackManager.initialize(engineSlot)],
   [
     'BPMTracker',

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { WebSidebarVariant } from '@/components/start'
 import { type NavigationRef, useDesignTokens, useResponsiveLayout, useShellChrome } from '@/design'
+import { LaterPart } from '../LaterPart'
+import { PARTS } from '../routes'
 import { SidebarV1 } from './SidebarV1'
 import { SidebarV2 } from './SidebarV2'
 import { useSidebar } from './useSidebar'
@@ -38,7 +39,7 @@ function DesktopSidebar({ navigationRef }: { navigationRef: NavigationRef }) {
       <Entries {...sidebar} />
       {sidebar.hasPlayer && (
         <View style={[styles.player, { borderTopColor: surface.cardBorder, paddingBottom: bottom }]}>
-          <WebSidebarVariant />
+          <LaterPart code={PARTS.sidebarPlayer} />
         </View>
       )}
     </View>

@@ -1,4 +1,3 @@
-import { Asset } from 'expo-asset'
 import { ASSETS } from './assets'
 import type { PackagedData } from './types'
 
@@ -9,7 +8,7 @@ const SLICE_BYTES = 256 * 1024
 
 export const packagedData: PackagedData = {
   async read(file) {
-    const response = await fetch(Asset.fromModule(ASSETS[file]()).uri)
+    const response = await fetch(ASSETS[file]() as unknown as string)
     if (!response.ok) throw new Error(`The packed file "${file}" could not be read (${response.status})`)
     const blob = await response.blob()
     const bytes = new Uint8Array(blob.size)

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react'
 import { preparePatterns } from '@/game'
 import { withTimeLimit } from '@/platform/clock'
 import { prepareWords } from '@/words'
-import { PlaybackState, startManagers } from '../playback'
+import { PlaybackState } from './PlaybackState'
 import { connect, downloadCatalogue, playDownloadedBeats } from './prepareBeats'
+import { startManagers } from './startManagers'
 
 const MANAGERS_LIMIT_MS = 10_000
 
@@ -15,7 +15,8 @@ async function prepareGame() {
   }
 }
 
-async function startUp(tell: (status: string) => void): Promise<{ isFirstRun: boolean }> {
+/** Brings the app up and tells how far it is. Rejects when it cannot be used at all. */
+export async function startUp(tell: (status: string) => void): Promise<{ isFirstRun: boolean }> {
   await withTimeLimit(startManagers(), MANAGERS_LIMIT_MS, 'The app took too long to start')
   const isFirstRun = !PlaybackState.getState().stats.hasCompletedOnboarding
   const game = prepareGame()
@@ -31,30 +32,4 @@ async function startUp(tell: (status: string) => void): Promise<{ isFirstRun: bo
   }
   await game
   return { isFirstRun }
-}
-
-/** Brings the app up once and says how far it is. */
-export function useStartUp(onDone: (result: { isFirstRun: boolean }) => void) {
-  const [status, setStatus] = useState('Loading words...')
-  const [failure, setFailure] = useState<string | null>(null)
-  const [attempt, setAttempt] = useState(1)
-  const done = useEffectEvent(onDone)
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every attempt runs the sequence again
-  useEffect(() => {
-    let isShown = true
-    startUp(text => isShown && setStatus(text)).then(
-      result => isShown && done(result),
-      error => isShown && setFailure(error instanceof Error ? error.message : String(error)),
-    )
-    return () => {
-      isShown = false
-    }
-  }, [attempt])
-
-  const tryAgain = () => {
-    setFailure(null)
-    setAttempt(attempt + 1)
-  }
-  return { status, failure, tryAgain }
 }

@@ -11,7 +11,7 @@ import {
   trackOf,
   withBundledBeats,
 } from '@/playback'
-import { playbackActions } from '../playback'
+import { playbackActions } from './playbackActions'
 
 type Tell = (status: string) => void
 
