@@ -1,27 +1,16 @@
 // The live grid over a playing beat: frames, their cost, and how far the ball is from what is heard.
+import { readFileSync } from 'node:fs'
 import { quantile, slowDown, withPage } from './_page.mjs'
-import { source } from './_source.mjs'
 
 const SECONDS = Number(process.env.SECONDS ?? 20)
-const { BUNDLED_BEAT_METADATA } = await source('playback/beats/catalogue')
-const [beat] = Object.values(BUNDLED_BEAT_METADATA)
+const catalogue = JSON.parse(readFileSync('beats/catalogue.json', 'utf8'))
+const { bpm, dropMs } = catalogue.find(({ id }) => id === 'ZLT007')
 
-/** Runs in the page before the app: notes what the browser was told to play, and times every frame. */
-function watch({ msPerBeat, beatDropMs }) {
+/** Runs in the page before the app and times every frame. */
+function watchFrames() {
   const frames = []
-  let sound
-  const { start } = AudioBufferSourceNode.prototype
-  AudioBufferSourceNode.prototype.start = function (when = 0, offset = 0, ...rest) {
-    sound = { context: this.context, when: when || this.context.currentTime, offset }
-    return start.call(this, when, offset, ...rest)
-  }
-  const heardBeat = () => {
-    const { contextTime, performanceTime } = sound.context.getOutputTimestamp()
-    const now = contextTime + (performance.now() - performanceTime) / 1000
-    return ((sound.offset + now - sound.when) * 1000 - beatDropMs) / msPerBeat
-  }
-  const request = window.requestAnimationFrame
   let frame = { at: 0 }
+  const request = window.requestAnimationFrame
   window.requestAnimationFrame = callback =>
     request.call(window, at => {
       if (at !== frame.at) {
@@ -33,9 +22,23 @@ function watch({ msPerBeat, beatDropMs }) {
       frame.scriptMs += performance.now() - startedAt
     })
   window.onGridFrame = drawn => {
-    if (sound) frame.errorMs = (drawn - heardBeat()) * msPerBeat
+    frame.drawnBeat = drawn
+    frame.heardMs = window.heardMs()
   }
   window.takeFrames = () => frames.splice(0)
+}
+
+/** From the start page into a game. */
+async function play(page, url) {
+  await page.addInitScript(() => {
+    localStorage.setItem('@Lyrivo:stats', JSON.stringify({ version: 1, hasCompletedOnboarding: true }))
+  })
+  await page.goto(url)
+  await page.getByRole('button', { name: 'Tap anywhere to continue' }).click()
+  await page.getByRole('button', { name: 'Play', exact: true }).last().click()
+  await page.getByRole('heading', { name: 'Customize Your Game' }).waitFor()
+  await page.getByRole('button', { name: 'Play', exact: true }).last().click()
+  await page.waitForFunction(() => window.takeFrames().some(frame => frame.heardMs), null, { polling: 1000 })
 }
 
 async function measure(title, { cpu, mostScriptMs }) {
@@ -45,12 +48,9 @@ async function measure(title, { cpu, mostScriptMs }) {
       await devtools.send('HeapProfiler.collectGarbage')
       return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1e6
     }
-    await page.addInitScript(watch, { msPerBeat: 60_000 / beat.beatBpm, beatDropMs: beat.beatDropMs })
-    await page.goto(url)
-    await page.getByRole('link', { name: 'LyrivoPlay', exact: true }).click()
-    await page.waitForFunction(() => window.takeFrames().some(frame => frame.errorMs), null, {
-      polling: 1000,
-    })
+    await page.addInitScript({ path: 'bench/_heardMs.js' })
+    await page.addInitScript(watchFrames)
+    await play(page, url)
     if (cpu > 1) await slowDown(page, { cpu, network: false })
     await page.waitForTimeout(3000)
     const before = await heap()
@@ -58,7 +58,7 @@ async function measure(title, { cpu, mostScriptMs }) {
     await page.waitForTimeout(SECONDS * 1000)
     const frames = await page.evaluate(() => window.takeFrames())
     const script = frames.map(frame => frame.scriptMs)
-    const errors = frames.map(frame => Math.abs(frame.errorMs))
+    const errors = frames.map(frame => Math.abs(dropMs + (frame.drawnBeat * 60_000) / bpm - frame.heardMs))
     const ms = (values, share) => `${quantile(values, share).toFixed(1)} ms`
     console.log(`  ${title}`)
     console.log(`    frames per second     ${(frames.length / SECONDS).toFixed(0)} (60)`)

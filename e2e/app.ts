@@ -32,3 +32,13 @@ export async function openRouteList(page: Page) {
   await page.getByRole('link', { name: 'Debug Info' }).last().click()
   await expect(page.getByRole('heading', { name: 'DebugInfo' })).toBeVisible()
 }
+
+/** Starts the game that the menu offers. */
+export async function openGame(page: Page) {
+  await openHome(page)
+  const play = { name: 'Play', exact: true }
+  const main = page.getByRole('main')
+  await main.getByRole('button', play).or(page.getByRole('link', play)).last().click()
+  await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible({ timeout: 20_000 })
+  await main.getByRole('button', play).last().click()
+}
