@@ -10,6 +10,9 @@ jest.mock('./sessionPersistence', () => ({
 const { findEmulator, startEmulator, seedEmulator } = require('../../../../scripts/firestore-emulator')
 const program = findEmulator()
 
+// The emulator takes seconds for its first answers.
+jest.setTimeout(60_000)
+
 if (program) {
   let emulator: { port: number; stop: () => void }
   let cloud: Cloud
@@ -17,7 +20,7 @@ if (program) {
   beforeAll(async () => {
     emulator = await startEmulator(program)
     cloud = connectFirebase({ apiKey: 'any', projectId: 'demo-lyrivo' }, ['127.0.0.1', emulator.port])
-  }, 60_000)
+  })
   afterAll(() => emulator.stop())
 
   testDocuments(async () => cloud)
@@ -34,7 +37,7 @@ if (program) {
       word: 'no',
       familyId: 1,
     })
-  }, 30_000)
+  })
 } else {
   test.skip('Cloud Firestore was not tested: this machine lacks the Google Cloud CLI and its Firestore emulator', () => {})
 }
