@@ -1,13 +1,17 @@
 import { useEffect } from 'react'
-import { playbackActions } from '@/components'
-import type { ScreenProps } from '@/design'
+import { OnboardingFlowV2, usePlayerSize } from '@/components'
+import { type ScreenProps, useBackgroundEffects } from '@/design'
 
-/** Until the tutorial exists, the first run counts as done at once. */
-export function OnboardingScreen({ navigation }: ScreenProps<'Onboarding'>) {
-  useEffect(() => {
-    void playbackActions
-      .completeOnboarding()
-      .then(() => navigation.reset({ index: 0, routes: [{ name: 'Splash' }] }))
-  }, [navigation])
-  return null
+/** The first run, or the tutorial once more. */
+export function OnboardingScreen({ navigation, route }: ScreenProps<'Onboarding'>) {
+  usePlayerSize('none')
+  const { showEffects } = useBackgroundEffects()
+  useEffect(() => showEffects(1), [showEffects])
+  const isReplay = route.params?.replay === true
+  return (
+    <OnboardingFlowV2
+      isReplay={isReplay}
+      onDone={() => navigation.replace(isReplay ? 'AccountSettings' : 'HomeMenu')}
+    />
+  )
 }

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native'
+import { SafeAreaView } from 'react-native-safe-area-context'
+import { Moving, useTheme } from '@/design'
+import { SCREEN_EDGES } from '../templates/screenEdges'
+import { HoldToSkipButton } from './HoldToSkipButton'
+import { OnboardingNavControls } from './OnboardingNavControls'
+import { OnboardingProgressDots } from './OnboardingProgressDots'
+import { ONBOARDING_STEPS_V2 } from './onboardingSteps'
+import { useOnboardingFlow } from './useOnboardingFlow'
+import { useTutorialBeat } from './useTutorialBeat'
+
+const DOTS = ONBOARDING_STEPS_V2.filter(({ dot }) => dot !== undefined).length
+
+/** The first run: an age gate, a welcome and three steps on a live grid. */
+export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void }) {
+  const { spacing } = useTheme()
+  const { step, fade, canGoBack, next, back, skip } = useOnboardingFlow(props)
+  useTutorialBeat(step && step.id !== 'age_gate' ? step.id : null)
+  if (!step) return null
+  const { Screen, dot } = step
+  return (
+    <SafeAreaView edges={SCREEN_EDGES} style={styles.fill}>
+      <Moving by={fade} style={styles.fill}>
+        <Screen key={step.id} onNext={next} />
+      </Moving>
+      {dot !== undefined && (
+        <OnboardingProgressDots
+          total={DOTS}
+          currentIndex={dot}
+          style={{ paddingTop: spacing['3xl'], paddingBottom: spacing.sm }}
+        />
+      )}
+      <OnboardingNavControls onBack={back} showBack={canGoBack} />
+      {dot !== undefined && <HoldToSkipButton onSkip={skip} />}
+    </SafeAreaView>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

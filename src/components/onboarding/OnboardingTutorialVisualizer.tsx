@@ -1,0 +1,49 @@
+import { useMemo, useState } from 'react'
+import { View } from 'react-native'
+import { useTheme } from '@/design'
+import { getRowMeasures } from '@/game'
+import { SkiaVisualizer } from '@/game/grid'
+import { usePlayback } from '../playback'
+import { barsToPattern, TUTORIAL_BALL_PATTERN, type TutorialBar } from './tutorialBars'
+
+interface Props {
+  bars?: readonly TutorialBar[]
+  showBall?: boolean
+}
+
+const BELOW_ROWS = 8
+/** For the ball, which bounces above the first row. */
+const ABOVE_ROWS = 76
+
+/** A few bars of the game's own grid, in time with the beat that plays. */
+export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, showBall = true }: Props) {
+  const { colors } = useTheme()
+  const [width, setWidth] = useState(0)
+  const pattern = useMemo(() => barsToPattern(bars), [bars])
+  const gameColors = useMemo(
+    () => ({ ...colors.game, textMuted: colors.text.muted, textPrimary: colors.text.primary }),
+    [colors],
+  )
+  const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = getRowMeasures()
+  const height = bars.length * (BAR_HEIGHT + BAR_MARGIN) + BELOW_ROWS + ABOVE_ROWS
+  return (
+    <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <SkiaVisualizer
+        pattern={pattern}
+        currentBarInt={usePlayback(state => state.currentBarInt) ?? 1}
+        isPlaying={usePlayback(state => state.isPlaying)}
+        showBall={showBall}
+        showBarNumbers={false}
+        containerWidth={width}
+        containerHeight={height}
+        bottomPadding={BELOW_ROWS}
+        barHeight={BAR_HEIGHT}
+        cellHeight={BAR_HEIGHT - 7}
+        beatsMargin={BEATS_MARGIN}
+        barMargin={BAR_MARGIN}
+        barsToShow={bars.length}
+        gameColors={gameColors}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,37 @@
+import { type BeatRecord, FirestoreService } from '@/core'
+import { packagedBeat } from '@/platform/packagedBeat'
+import {
+  BeatFileStore,
+  BUNDLED_BEAT_IDS,
+  ensureBundledBeatsOnDisk,
+  RepeatMode,
+  type Track,
+  withBundledBeats,
+} from '@/playback'
+import { playbackActions } from '../playback'
+
+const [TUTORIAL_BEAT_ID] = BUNDLED_BEAT_IDS
+
+async function findBeat(): Promise<BeatRecord | undefined> {
+  const catalogue = await FirestoreService.fetchBeatCatalogWithCache().catch(() => [])
+  return withBundledBeats(catalogue).find(({ beatId }) => beatId === TUTORIAL_BEAT_ID)
+}
+
+async function findSound(beatId: string): Promise<string | null> {
+  const path = BeatFileStore.getBeatPath(beatId)
+  if (await BeatFileStore.exists(path)) return path
+  await ensureBundledBeatsOnDisk()
+  return (await BeatFileStore.exists(path)) ? path : packagedBeat.uri()
+}
+
+/** Plays the built-in beat over and over. Answers null when there is none, or nobody wants it any more. */
+export async function startTutorialBeat(isWanted: () => boolean): Promise<BeatRecord | null> {
+  const beat = await findBeat()
+  const uri = beat && (await findSound(beat.beatId))
+  if (!uri || !isWanted()) return null
+  await playbackActions.setPreference('playback', 'beatDuration', 'full')
+  if (!isWanted()) return null
+  playbackActions.setRepeatMode(RepeatMode.ONE)
+  playbackActions.setQueue([{ ...beat, localPath: uri, uri } as Track], { startIndex: 0, autoPlay: true })
+  return beat
+}

@@ -1,0 +1,70 @@
+import { useLayoutEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { StorageService } from '@/core'
+import {
+  Control,
+  GemButton,
+  ms,
+  PLAY_FLOW_MAX_WIDTH,
+  radii,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+  useShellChrome,
+} from '@/design'
+
+export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
+  const { setSidebarHidden } = useShellChrome()
+  const { surface } = useDesignTokens()
+  const [isTooYoung, setTooYoung] = useState(false)
+  useLayoutEffect(() => {
+    setSidebarHidden(true)
+    return () => setSidebarHidden(false)
+  }, [setSidebarHidden])
+
+  const handleOldEnough = async () => {
+    await StorageService.set('age_confirmation', { confirmed: true })
+    onNext()
+  }
+
+  if (isTooYoung) {
+    return (
+      <ScrollView contentContainerStyle={styles.step}>
+        <ThemedTextV2 role="alert" size="xl" style={styles.text}>
+          Sorry, The Lyrivo is for users 13 and older.
+        </ThemedTextV2>
+      </ScrollView>
+    )
+  }
+  return (
+    <ScrollView contentContainerStyle={styles.step}>
+      <ThemedTextV2 role="heading" weight="bold" size="xl" style={[styles.text, { marginBottom: ms(56) }]}>
+        {'You must be 13 years or older\nto play The Lyrivo.'}
+      </ThemedTextV2>
+      <View style={styles.answers}>
+        <GemButton title="I am 13 or older" onPress={() => void handleOldEnough()} />
+        <Control
+          onPress={() => setTooYoung(true)}
+          gap={{ y: spacing.lg }}
+          style={({ pressed }) => [
+            styles.answer,
+            { backgroundColor: surface.chipInactive, borderColor: surface.chipInactiveBorder },
+            pressed && styles.pressed,
+          ]}
+        >
+          <ThemedTextV2 weight="medium" size="md" variant="secondary" style={styles.text}>
+            I am under 13
+          </ThemedTextV2>
+        </Control>
+      </View>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  step: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.screenEdge },
+  text: { textAlign: 'center' },
+  answers: { width: '72%', maxWidth: 0.72 * PLAY_FLOW_MAX_WIDTH, gap: spacing.lg },
+  answer: { borderWidth: 1, borderRadius: radii.gem, paddingVertical: 16, paddingHorizontal: 24 },
+  pressed: { opacity: 0.8 },
+})

@@ -1,0 +1,78 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { createMotion, Moving, PLAY_FLOW_MAX_WIDTH, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { GoOnButton } from './GoOnButton'
+import { TapAnywhere } from './TapAnywhere'
+
+interface Props {
+  stepNumber?: number
+  heading: string
+  /** Comes a little later, when the heading has been read. */
+  body: ReactNode
+  buttonLabel?: string
+  onNext: () => void
+  /** What the step shows. */
+  children: ReactNode
+}
+
+const HEADING_FADE_MS = 400
+const BODY_DELAY_MS = 1500
+const BODY_FADE_MS = 500
+
+export function InfographicTutorialLayoutV2({
+  stepNumber,
+  heading,
+  body,
+  buttonLabel = 'Continue',
+  onNext,
+  children,
+}: Props) {
+  const { surface } = useDesignTokens()
+  const [headingFade] = useState(() => createMotion({ opacity: 0 }))
+  const [bodyFade] = useState(() => createMotion({ opacity: 0 }))
+  useEffect(() => {
+    void headingFade.to({ opacity: 1 }, HEADING_FADE_MS)
+    void bodyFade.hold(BODY_DELAY_MS).then(done => done && bodyFade.to({ opacity: 1 }, BODY_FADE_MS))
+    return () => {
+      headingFade.stop()
+      bodyFade.stop()
+    }
+  }, [headingFade, bodyFade])
+
+  return (
+    <TapAnywhere onPress={onNext} style={styles.step}>
+      <View style={styles.space} />
+      <Moving by={headingFade} style={styles.heading}>
+        {stepNumber !== undefined && (
+          <ThemedTextV2 weight="bold" size="lg" variant="accent">{`#${stepNumber}`}</ThemedTextV2>
+        )}
+        <ThemedTextV2 role="heading" weight="bold" size="lg" style={styles.text}>
+          {heading}
+        </ThemedTextV2>
+      </Moving>
+      {children}
+      <View style={[styles.line, { backgroundColor: surface.cardBorder }]} />
+      <Moving by={bodyFade} style={styles.body}>
+        <ThemedTextV2 size="lg" variant="secondary" style={styles.text}>
+          {body}
+        </ThemedTextV2>
+      </Moving>
+      <View style={styles.space} />
+      <GoOnButton title={buttonLabel} onPress={onNext} />
+    </TapAnywhere>
+  )
+}
+
+const styles = StyleSheet.create({
+  step: {
+    width: '100%',
+    maxWidth: PLAY_FLOW_MAX_WIDTH,
+    alignSelf: 'center',
+    paddingHorizontal: spacing.screenEdge,
+  },
+  space: { flexGrow: 1 },
+  heading: { alignItems: 'center', gap: spacing.md },
+  text: { textAlign: 'center' },
+  line: { height: 1, marginVertical: spacing.xxl },
+  body: { paddingHorizontal: spacing.md },
+})

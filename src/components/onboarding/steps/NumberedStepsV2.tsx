@@ -1,0 +1,69 @@
+import { useEffect, useMemo, useState } from 'react'
+import { Text } from 'react-native'
+import { clock } from '@/platform/clock'
+import { OnboardingTutorialVisualizer } from '../OnboardingTutorialVisualizer'
+import {
+  combinationToBars,
+  TUTORIAL_BALL_PATTERN,
+  TUTORIAL_FILL_COMBINATIONS,
+  TUTORIAL_RHYME_PATTERN,
+} from '../tutorialBars'
+import { InfographicTutorialLayoutV2 } from './InfographicTutorialLayoutV2'
+
+interface StepProps {
+  onNext: () => void
+}
+
+export function TutorialBallStepV2({ onNext }: StepProps) {
+  return (
+    <InfographicTutorialLayoutV2
+      stepNumber={1}
+      heading="Follow the ball as it bounces to the beat."
+      body="There are 4 beats in every bar."
+      buttonLabel="Next"
+      onNext={onNext}
+    >
+      <OnboardingTutorialVisualizer bars={TUTORIAL_BALL_PATTERN} />
+    </InfographicTutorialLayoutV2>
+  )
+}
+
+export function TutorialEndRhymeStepV2({ onNext }: StepProps) {
+  return (
+    <InfographicTutorialLayoutV2
+      stepNumber={2}
+      heading="Land a rhyme at the end of each line."
+      body={
+        <>
+          Say the rhyme word <Text style={{ fontStyle: 'italic' }}>right</Text> as the ball lands on it.
+        </>
+      }
+      buttonLabel="Next"
+      onNext={onNext}
+    >
+      <OnboardingTutorialVisualizer bars={TUTORIAL_RHYME_PATTERN} />
+    </InfographicTutorialLayoutV2>
+  )
+}
+
+const NEXT_LINE_MS = 1500
+
+export function TutorialFillRowStepV2({ onNext }: StepProps) {
+  const [line, setLine] = useState(0)
+  useEffect(
+    () => clock.every(NEXT_LINE_MS, () => setLine(shown => (shown + 1) % TUTORIAL_FILL_COMBINATIONS.length)),
+    [],
+  )
+  const bars = useMemo(() => combinationToBars(TUTORIAL_FILL_COMBINATIONS[line] ?? ''), [line])
+  return (
+    <InfographicTutorialLayoutV2
+      stepNumber={3}
+      heading="Fill in the blanks, freestyle the rest."
+      body={'The possibilities are endless!\nBe creative, and have fun.'}
+      buttonLabel="Start rapping"
+      onNext={onNext}
+    >
+      <OnboardingTutorialVisualizer bars={bars} />
+    </InfographicTutorialLayoutV2>
+  )
+}

@@ -1,0 +1,53 @@
+import type { GamePattern, PatternSlot } from '@/game'
+
+interface TutorialCell {
+  word: string
+  rhymeGroup?: string
+}
+
+/** Four beats; null is an empty cell. */
+export type TutorialBar = readonly (TutorialCell | null)[]
+
+/** The beat starts over after as many bars. */
+export const TUTORIAL_BARS = 64
+
+const time = { word: 'time', rhymeGroup: 'A' }
+const rhyme = { word: 'rhyme', rhymeGroup: 'A' }
+
+export const TUTORIAL_BALL_PATTERN: readonly TutorialBar[] = [[null, null, null, null]]
+
+export const TUTORIAL_RHYME_PATTERN: readonly TutorialBar[] = [
+  [null, null, null, time],
+  [null, null, null, rhyme],
+]
+
+/** Eight words fill two bars, and the last word of each bar rhymes. */
+export const TUTORIAL_FILL_COMBINATIONS: readonly string[] = [
+  'I love to rhyme all of the time',
+  'I write a rhyme one more last time',
+  'she drops a rhyme it hits each time',
+]
+
+export function combinationToBars(line: string): TutorialBar[] {
+  const cells = line.split(' ').map((word, index) => (index % 4 === 3 ? { word, rhymeGroup: 'A' } : { word }))
+  return [cells.slice(0, 4), cells.slice(4)]
+}
+
+/** The bars given, over and over. */
+export function barsToPattern(bars: readonly TutorialBar[]): GamePattern {
+  const slots: PatternSlot[] = []
+  for (let absoluteBar = 1; absoluteBar <= TUTORIAL_BARS; absoluteBar++) {
+    const barIndex = (absoluteBar - 1) % bars.length
+    bars[barIndex]?.forEach((cell, beatIndex) => {
+      if (!cell) return
+      slots.push({
+        barIndex,
+        absoluteBar,
+        beatIndex,
+        word: cell.word,
+        rhymeGroup: cell.rhymeGroup ?? null,
+      })
+    })
+  }
+  return { templateId: 'tutorial', startBar: 1, endBar: TUTORIAL_BARS, slots, groupWords: {}, generatedAt: 0 }
+}

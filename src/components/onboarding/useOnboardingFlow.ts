@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { AnalyticsManager } from '@/core'
+import { createMotion } from '@/design'
+import { OnboardingManager } from '@/game'
+import { RepeatMode } from '@/playback'
+import { playbackActions } from '../playback'
+import { ONBOARDING_STEPS_V2, REPLAY_STEPS_V2 } from './onboardingSteps'
+
+const FADE_MS = 220
+const { track } = AnalyticsManager
+
+/** Leads through the steps, remembers the one on show and records the end. */
+export function useOnboardingFlow({ isReplay, onDone }: { isReplay: boolean; onDone: () => void }) {
+  const steps = isReplay ? REPLAY_STEPS_V2 : ONBOARDING_STEPS_V2
+  /** Null until it is known where the player left off. */
+  const [position, setPosition] = useState<number | null>(null)
+  const [fade] = useState(() => createMotion())
+  const isMoving = useRef(false)
+  const isFinishing = useRef(false)
+  const step = position === null ? null : (steps[position] ?? null)
+
+  const show = (next: number) => {
+    const stepId = steps[next]?.id
+    if (!stepId) return
+    setPosition(next)
+    void OnboardingManager.setCurrentStep(stepId)
+    track('onboarding_step_viewed', { stepId })
+  }
+
+  const open = useEffectEvent(() => {
+    const stored = OnboardingManager.getCurrentStep()
+    if (!stored) track('onboarding_started')
+    const leftOff = steps.findIndex(({ id }) => id === stored)
+    if (leftOff > 0) show(leftOff)
+    else setPosition(0)
+  })
+  useEffect(() => {
+    let isShown = true
+    void OnboardingManager.initialize().then(() => isShown && open())
+    return () => {
+      isShown = false
+    }
+  }, [])
+
+  const moveTo = async (next: number) => {
+    if (isMoving.current || !steps[next]) return
+    isMoving.current = true
+    if (await fade.to({ opacity: 0 }, FADE_MS)) {
+      show(next)
+      await fade.to({ opacity: 1 }, FADE_MS)
+    }
+    isMoving.current = false
+  }
+
+  const finish = async (skipped: boolean) => {
+    if (isFinishing.current) return
+    isFinishing.current = true
+    await OnboardingManager.markCompleted()
+    await playbackActions.completeOnboarding({ skipped: skipped || isReplay })
+    playbackActions.setRepeatMode(RepeatMode.OFF)
+    track('onboarding_completed', { skipped, replay: isReplay })
+    onDone()
+  }
+
+  return {
+    step,
+    fade,
+    canGoBack: position !== null && position > 0,
+    next() {
+      if (position === null || !step) return
+      track('onboarding_step_completed', { stepId: step.id })
+      if (position < steps.length - 1) void moveTo(position + 1)
+      else if (!isMoving.current) void finish(false) // the second tap of two must not end the tutorial
+    },
+    back() {
+      if (position !== null) void moveTo(position - 1)
+    },
+    skip() {
+      if (!step) return
+      track('onboarding_skipped', { atStepId: step.id })
+      void finish(true)
+    },
+  }
+}
