@@ -1,5 +1,13 @@
 // Every screen but the first. The browser fetches them as one file right after the start.
-export { DownloadQueueIndicator, MagicDictionaryHost, Player, startUp, WebSidebarVariant } from '@/components'
+export {
+  DownloadQueueIndicator,
+  MagicDictionaryHost,
+  Player,
+  ReviewPopupHost,
+  StreakAlertHost,
+  startUp,
+  WebSidebarVariant,
+} from '@/components'
 export { loadGrid } from '@/game/grid'
 export { DebugInfoScreen } from './DebugInfoScreen'
 export { GameEndScreen } from './GameEndScreen'

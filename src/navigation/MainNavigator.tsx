@@ -75,6 +75,8 @@ export function MainNavigator() {
           <LaterPart code={PARTS.player} />
           <LaterPart code={PARTS.downloads} navigationRef={navigation} />
           <LaterPart code={PARTS.wordPages} />
+          <LaterPart code={PARTS.reviewPopup} navigationRef={navigation} />
+          <LaterPart code={PARTS.streakAlert} />
           <AndroidNavBarBackground />
           <DialogHost />
         </View>

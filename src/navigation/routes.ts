@@ -74,6 +74,8 @@ export const PARTS = {
   downloads: later(screens => screens.DownloadQueueIndicator),
   sidebarPlayer: later(screens => screens.WebSidebarVariant),
   wordPages: later(screens => screens.MagicDictionaryHost),
+  reviewPopup: later(screens => screens.ReviewPopupHost),
+  streakAlert: later(screens => screens.StreakAlertHost),
 }
 
 export const ROUTE_NAMES = Object.keys(ROUTES) as RouteName[]

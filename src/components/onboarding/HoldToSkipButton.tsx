@@ -40,12 +40,7 @@ export function HoldToSkipButton({ onSkip }: { onSkip: () => void }) {
 
   return (
     <View style={[styles.corner, { bottom: insets.bottom + 12, right: insets.right + 24 }]}>
-      <Control
-        onPressIn={() => void press()}
-        onPressOut={release}
-        label="Hold to skip"
-        style={styles.control}
-      >
+      <Control onPressIn={() => void press()} onPressOut={release} label="Hold to skip">
         <View
           style={[styles.face, { borderRadius: borderRadius.sm }]}
           onLayout={({ nativeEvent }) => {
@@ -64,6 +59,6 @@ export function HoldToSkipButton({ onSkip }: { onSkip: () => void }) {
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', zIndex: 1 },
-  face: { overflow: 'hidden', paddingHorizontal: 8, paddingVertical: 6 },
+  face: { overflow: 'hidden', height: 32, justifyContent: 'center', paddingHorizontal: 8 },
   fill: { position: 'absolute', top: 0, bottom: 0, left: '-100%', width: '100%' },
 })

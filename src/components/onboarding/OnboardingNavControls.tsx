@@ -10,7 +10,7 @@ interface Props {
 export function OnboardingNavControls({ onBack, showBack = true, style }: Props) {
   const { spacing } = useTheme()
   return (
-    <View style={[styles.row, { paddingHorizontal: spacing['3xl'], paddingVertical: spacing.lg }, style]}>
+    <View style={[styles.row, { paddingHorizontal: spacing['3xl'], paddingTop: spacing.lg }, style]}>
       {showBack && (
         <Control onPress={onBack} label="Back">
           <ThemedText font="body" weight="bold" size="md">
@@ -22,4 +22,7 @@ export function OnboardingNavControls({ onBack, showBack = true, style }: Props)
   )
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', minHeight: 44, alignItems: 'center' } })
+// On one line with the control for skipping, which stands in the other corner.
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: 56, paddingBottom: 12 },
+})

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react'
 import { View } from 'react-native'
-import { useTheme } from '@/design'
+import { ms, useTheme } from '@/design'
 import { getRowMeasures } from '@/game'
 import { SkiaVisualizer } from '@/game/grid'
 import { usePlayback } from '../playback'
@@ -12,7 +12,7 @@ interface Props {
 }
 
 const BELOW_ROWS = 8
-/** For the ball, which bounces above the first row. */
+/** For the ball, which bounces above the first row and grows with the window. */
 const ABOVE_ROWS = 76
 
 /** A few bars of the game's own grid, in time with the beat that plays. */
@@ -25,7 +25,7 @@ export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, sho
     [colors],
   )
   const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = getRowMeasures()
-  const height = bars.length * (BAR_HEIGHT + BAR_MARGIN) + BELOW_ROWS + ABOVE_ROWS
+  const height = bars.length * (BAR_HEIGHT + BAR_MARGIN) + BELOW_ROWS + ms(ABOVE_ROWS)
   return (
     <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <SkiaVisualizer

@@ -1,67 +1,67 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
-import { Easing, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Easing, StyleSheet, View, type ViewStyle } from 'react-native'
 import { createMotion, Moving, radialFill } from '@/design'
+import { clock } from '@/platform/clock'
 
 const BALL_SIZE = 50
 const CROSSING_MS = 1777
 const BOUNCE_HEIGHT = 84
-/** How far outside the window the ball starts and ends. */
+/** How far outside the area the ball starts and ends. */
 const OUTSIDE = 70
 
-const rise = Easing.out(Easing.quad)
-const fall = Easing.in(Easing.quad)
+/** Two equal hops, begun a share of the crossing late. */
+const hops = (behind: number) => (progress: number) => {
+  const hop = (2 * Math.max(0, progress * (1 + behind) - behind)) % 1
+  return 4 * hop * (1 - hop)
+}
 
+const disc = (behind: number, size: number, opacity: number) => ({
+  behind,
+  size,
+  opacity,
+  hops: hops(behind),
+})
+
+const BALL = disc(0, BALL_SIZE, 1)
 /** Each disc follows the ball's path a share of the crossing behind it. */
 const TRAIL = [
-  { behind: 0.145, opacity: 0.02, size: 12 },
-  { behind: 0.12, opacity: 0.05, size: 18 },
-  { behind: 0.095, opacity: 0.1, size: 24 },
-  { behind: 0.07, opacity: 0.16, size: 30 },
-  { behind: 0.045, opacity: 0.22, size: 38 },
-  { behind: 0.02, opacity: 0.28, size: 44 },
+  disc(0.145, 12, 0.02),
+  disc(0.12, 18, 0.05),
+  disc(0.095, 24, 0.1),
+  disc(0.07, 30, 0.16),
+  disc(0.045, 38, 0.22),
+  disc(0.02, 44, 0.28),
 ]
 
 interface FlyerProps {
-  behind?: number
-  size: number
+  disc: typeof BALL
+  /** Of the area that it crosses. */
+  width: number
   groundY: number
-  style?: ViewStyle
-  onImpact?: () => void
-  onComplete?: () => void
-  children?: ReactNode
+  style: ViewStyle
 }
 
-/** Crosses the window in two equal arcs that meet on the ground. */
-function Flyer({ behind = 0, size, groundY, style, onImpact, onComplete, children }: FlyerProps) {
-  const { width } = useWindowDimensions()
-  const [along] = useState(() => createMotion({ x: -OUTSIDE }))
-  const [up] = useState(() => createMotion({ y: 0 }))
-  const landed = useEffectEvent(() => onImpact?.())
-  const left = useEffectEvent(() => onComplete?.())
-
+/** All discs set off in the same frame, so that the trail holds together on a busy device. */
+function Flyer({ disc, width, groundY, style }: FlyerProps) {
+  const { behind, size, opacity } = disc
+  const [along] = useState(() => createMotion())
+  const [up] = useState(() => createMotion())
   useEffect(() => {
-    const bounce = async () => {
-      const quarter = CROSSING_MS / 4
-      return (await up.to({ y: -BOUNCE_HEIGHT }, quarter, rise)) && up.to({ y: 0 }, quarter, fall)
-    }
-    const fly = async () => {
-      if (behind && !(await along.hold(behind * CROSSING_MS))) return
-      void along.to({ x: width + OUTSIDE }, CROSSING_MS, Easing.linear)
-      if (await bounce()) landed()
-      else return
-      if (await bounce()) left()
-    }
-    void fly()
+    const distance = width + 2 * OUTSIDE
+    const durationMs = CROSSING_MS * (1 + behind)
+    along.set({ x: -OUTSIDE - behind * distance })
+    void along.to({ x: width + OUTSIDE }, durationMs, Easing.linear)
+    void up.to({ y: -BOUNCE_HEIGHT }, durationMs, disc.hops)
     return () => {
       along.stop()
       up.stop()
     }
-  }, [along, up, behind, width])
+  }, [along, up, behind, width, disc])
 
   return (
     <Moving by={along} style={{ position: 'absolute', left: -size / 2, top: groundY - size / 2 }}>
-      <Moving by={up} style={[{ width: size, height: size, borderRadius: size / 2 }, style]}>
-        {children}
+      <Moving by={up}>
+        <View style={[{ width: size, height: size, borderRadius: size / 2, opacity }, style]} />
       </Moving>
     </Moving>
   )
@@ -70,30 +70,37 @@ function Flyer({ behind = 0, size, groundY, style, onImpact, onComplete, childre
 interface Props {
   /** The top of the logo, on which the ball bounces. */
   logoY: number
-  onImpact?: () => void
-  onComplete?: () => void
+  onImpact: () => void
+  onComplete: () => void
 }
 
 export function SplashBall({ logoY, onImpact, onComplete }: Props) {
-  const groundY = logoY - BALL_SIZE
+  const [width, setWidth] = useState(0)
+  const hasSetOff = width > 0
+  const landed = useEffectEvent(onImpact)
+  const left = useEffectEvent(onComplete)
+  useEffect(() => {
+    if (!hasSetOff) return
+    const stops = [clock.after(CROSSING_MS / 2, () => landed()), clock.after(CROSSING_MS, () => left())]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [hasSetOff])
+
+  const path = { width, groundY: logoY - BALL_SIZE }
   return (
-    <View style={styles.area}>
-      {TRAIL.map(({ behind, opacity, size }) => (
-        <Flyer
-          key={behind}
-          behind={behind}
-          size={size}
-          groundY={groundY}
-          style={{ ...styles.ghost, opacity }}
-        />
-      ))}
-      <Flyer
-        size={BALL_SIZE}
-        groundY={groundY}
-        style={styles.ball}
-        onImpact={onImpact}
-        onComplete={onComplete}
-      />
+    <View
+      style={styles.area}
+      onLayout={({ nativeEvent }) => setWidth(known => known || nativeEvent.layout.width)}
+    >
+      {hasSetOff && (
+        <>
+          {TRAIL.map(ghost => (
+            <Flyer key={ghost.behind} {...path} disc={ghost} style={styles.ghost} />
+          ))}
+          <Flyer {...path} disc={BALL} style={styles.ball} />
+        </>
+      )}
     </View>
   )
 }

@@ -36,6 +36,8 @@ export interface AppEvents {
   SHOW_REVIEW_POPUP: undefined
   /** Opens the dictionary, at a word if there is one. */
   SHOW_MAGIC_DICTIONARY: { word?: string } | undefined
+  /** For developers: shows the celebration at once. */
+  SHOW_STREAK_ALERT_DEBUG: { streak?: number; from?: number } | undefined
   GAME_OUTRO_FADE_OUT: { durationMs?: number }
   GAME_OUTRO_FADE_IN: { durationMs?: number }
 }

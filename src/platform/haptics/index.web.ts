@@ -1,10 +1,15 @@
 import type { Haptics } from './types'
 
 const TICK_MS = 8
+const IMPACT_MS = { light: 12, medium: 20, heavy: 32 }
+/** Buzz, pause, buzz. */
+const SUCCESS_MS = [24, 60, 40]
+
+/** Browsers without it lack the function. */
+const vibrate = (pattern: number | number[]) => void navigator.vibrate?.(pattern)
 
 export const haptics: Haptics = {
-  tick() {
-    // Browsers without it lack the function.
-    navigator.vibrate?.(TICK_MS)
-  },
+  tick: () => vibrate(TICK_MS),
+  impact: strength => vibrate(IMPACT_MS[strength]),
+  success: () => vibrate(SUCCESS_MS),
 }

@@ -1,4 +1,9 @@
+export type ImpactStrength = 'light' | 'medium' | 'heavy'
+
+/** Touches back where the device can; elsewhere nothing happens. */
 export interface Haptics {
-  /** A short tick, where the device has one. */
+  /** A short tick. */
   tick(): void
+  impact(strength: ImpactStrength): void
+  success(): void
 }

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { createMotion, Moving, PLAY_FLOW_MAX_WIDTH, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import { GoOnButton } from './GoOnButton'
-import { TapAnywhere } from './TapAnywhere'
+import { TapStep } from './TapStep'
 
 interface Props {
   stepNumber?: number
@@ -40,9 +40,9 @@ export function InfographicTutorialLayoutV2({
   }, [headingFade, bodyFade])
 
   return (
-    <TapAnywhere onPress={onNext} style={styles.step}>
+    <TapStep onNext={onNext} style={styles.step}>
       <View style={styles.space} />
-      <Moving by={headingFade} style={styles.heading}>
+      <Moving by={headingFade} style={[styles.heading, styles.inset]}>
         {stepNumber !== undefined && (
           <ThemedTextV2 weight="bold" size="lg" variant="accent">{`#${stepNumber}`}</ThemedTextV2>
         )}
@@ -52,14 +52,16 @@ export function InfographicTutorialLayoutV2({
       </Moving>
       {children}
       <View style={[styles.line, { backgroundColor: surface.cardBorder }]} />
-      <Moving by={bodyFade} style={styles.body}>
+      <Moving by={bodyFade} style={styles.inset}>
         <ThemedTextV2 size="lg" variant="secondary" style={styles.text}>
           {body}
         </ThemedTextV2>
       </Moving>
       <View style={styles.space} />
-      <GoOnButton title={buttonLabel} onPress={onNext} />
-    </TapAnywhere>
+      <View style={styles.inset}>
+        <GoOnButton title={buttonLabel} onPress={onNext} />
+      </View>
+    </TapStep>
   )
 }
 
@@ -68,11 +70,11 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: PLAY_FLOW_MAX_WIDTH,
     alignSelf: 'center',
-    paddingHorizontal: spacing.screenEdge,
   },
+  // The grid has margins of its own.
+  inset: { paddingHorizontal: spacing.screenEdge },
   space: { flexGrow: 1 },
   heading: { alignItems: 'center', gap: spacing.md },
   text: { textAlign: 'center' },
   line: { height: 1, marginVertical: spacing.xxl },
-  body: { paddingHorizontal: spacing.md },
 })

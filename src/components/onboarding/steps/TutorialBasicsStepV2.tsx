@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native'
 import { PLAY_FLOW_MAX_WIDTH, spacing, ThemedTextV2 } from '@/design'
 import { GoOnButton } from './GoOnButton'
-import { TapAnywhere } from './TapAnywhere'
+import { TapStep } from './TapStep'
 
 export function TutorialBasicsStepV2({ onNext }: { onNext: () => void }) {
   return (
-    <TapAnywhere onPress={onNext} style={styles.step}>
+    <TapStep onNext={onNext} style={styles.step}>
       <View style={styles.middle}>
         <ThemedTextV2 role="heading" weight="bold" size="xl" style={styles.text}>
           {"Let's learn the basics of freestyle rap in three easy steps"}
         </ThemedTextV2>
       </View>
       <GoOnButton title="Let's go" onPress={onNext} />
-    </TapAnywhere>
+    </TapStep>
   )
 }
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { AppLogo, Control, createMotion, Moving, ms, spacing, ThemedTextV2, useReducedMotion } from '@/design'
-import { SplashBall } from '../../splash/SplashBall'
-import { TapAnywhere } from './TapAnywhere'
+import { SplashBall } from '../../start'
+import { TapStep } from './TapStep'
 
 const UNLIT = { light: '#333333', dark: '#1A1A1A' }
 const FADE_MS = 600
@@ -32,7 +32,7 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
   }, [isCalm, lightUp, invite])
 
   return (
-    <TapAnywhere onPress={onNext} style={styles.step}>
+    <TapStep onNext={onNext} style={styles.step}>
       <Moving by={welcome}>
         <ThemedTextV2 role="heading" weight="bold" size="xl" style={styles.text}>
           Welcome To
@@ -65,7 +65,7 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
         </Control>
       </Moving>
       {!isCalm && logoY !== null && <SplashBall logoY={logoY} onImpact={lightUp} onComplete={invite} />}
-    </TapAnywhere>
+    </TapStep>
   )
 }
 

@@ -1,0 +1,8 @@
+import { isAvailableAsync, requestReview } from 'expo-store-review'
+import type { StoreReview } from './types'
+
+export const storeReview: StoreReview = {
+  async request() {
+    if (await isAvailableAsync()) await requestReview()
+  },
+}

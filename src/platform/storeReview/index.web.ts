@@ -1,0 +1,4 @@
+import type { StoreReview } from './types'
+
+/** The browser's app is in no store. */
+export const storeReview: StoreReview = { async request() {} }
