@@ -37,7 +37,10 @@ test('the ball lands on the beat that is heard, also after a pause and a jump', 
   await page.waitForTimeout(300)
   expect(await drawnBeat(page)).toBe(resting)
 
+  await page.getByText('FWD 1 Beat').click()
+  await expect.poll(() => drawnBeat(page), patience).toBeCloseTo(resting + 1, 1)
+
   await page.getByRole('button', { name: 'Resume' }).click()
-  await expect.poll(() => drawnBeat(page), patience).toBeGreaterThan(resting + 0.5)
+  await expect.poll(() => drawnBeat(page), patience).toBeGreaterThan(resting + 1.5)
   await expectInTime()
 })

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { type Box, Control, ms, ThemedText, useAnchor, useTheme } from '@/design'
+import { type Box, ms, ThemedText, useTheme } from '@/design'
 import type { GamePattern } from '@/game'
-import { SkiaPatternGrid } from '@/game/grid'
-import { type WordBox, wordBoxes } from './wordBoxes'
+import { SkiaPatternGrid, WordHit } from '@/game/grid'
+import { wordBoxes } from './wordBoxes'
 
 interface Props {
   /** None while its words are being found. */
@@ -66,27 +66,10 @@ export function PatternPreview({
         />
         {onWordPress &&
           wordBoxes(pattern, { ...rows, width, barsToShow }).map(word => (
-            <WordTarget key={`${word.top} ${word.left}`} {...word} onPress={onWordPress} />
+            <WordHit key={`${word.top} ${word.left}`} {...word} onWordTap={onWordPress} />
           ))}
       </View>
     </View>
-  )
-}
-
-interface WordTargetProps extends WordBox {
-  onPress: (word: string, anchor: Box) => void
-}
-
-function WordTarget({ word, onPress, ...place }: WordTargetProps) {
-  const { ref, measure } = useAnchor()
-  return (
-    <Control
-      ref={ref}
-      label={word}
-      gap={{ x: 0, y: 0 }}
-      onPress={() => measure(anchor => onPress(word, anchor))}
-      style={[styles.word, place]}
-    />
   )
 }
 
@@ -94,5 +77,4 @@ const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 10, padding: 8 },
   bare: { overflow: 'hidden' },
   waiting: { height: 100, alignItems: 'center', justifyContent: 'center' },
-  word: { position: 'absolute' },
 })

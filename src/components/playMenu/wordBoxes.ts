@@ -1,13 +1,5 @@
 import type { GamePattern } from '@/game'
-import { computeLayout } from '@/game/grid'
-
-export interface WordBox {
-  word: string
-  left: number
-  top: number
-  width: number
-  height: number
-}
+import { computeLayout, type WordBox } from '@/game/grid'
 
 interface Rows {
   width: number

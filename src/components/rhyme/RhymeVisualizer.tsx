@@ -3,6 +3,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useTheme } from '@/design'
 import { getRowMeasures, useVisualizer, useVisualizerLayout, VisualizerManager } from '@/game'
 import { SkiaVisualizer } from '@/game/grid'
+import { useWordPopup } from '../words/useWordPopup'
+import { WordActionPopupV2 } from '../words/WordActionPopupV2'
 import { GridBranding } from './GridBranding'
 import { GridStatus } from './GridStatus'
 
@@ -41,6 +43,7 @@ export function RhymeVisualizer({
 }: RhymeVisualizerProps) {
   const { isV2, stageWidth, ballSize, bounceHeight, topBuffer } = useVisualizerLayout()
   const { colors } = useTheme()
+  const { open, popup } = useWordPopup()
   const [size, setSize] = useState({ width: 0, height: 0 })
   const gameColors = useMemo(
     () => ({ ...colors.game, textMuted: colors.text.muted, textPrimary: colors.text.primary }),
@@ -72,13 +75,15 @@ export function RhymeVisualizer({
           containerHeight={size.height}
           gameColors={gameColors}
           onReady={onReady}
-          {...(isV2 && { ballSize, bounceHeight, topBuffer })}
+          isPaused={useVisualizer(state => state.isPaused)}
+          {...(isV2 && { ballSize, bounceHeight, topBuffer, onWordTap: open })}
         />
         {size.height > 0 && footer ? (
           <View style={[styles.footer, { top: size.height - bottomPadding + FOOTER_GAP }]}>{footer}</View>
         ) : null}
         {size.height > 0 && <GridBranding {...rows} width={width} height={size.height} />}
       </View>
+      <WordActionPopupV2 {...popup} />
       {showProgress && <GridStatus bottomPadding={statusBarBottomPadding} />}
     </View>
   )

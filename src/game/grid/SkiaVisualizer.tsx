@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react'
-import { StyleSheet } from 'react-native'
-import { ms, useDesignTokens } from '@/design'
+import { StyleSheet, View } from 'react-native'
+import { type Box, ms, useDesignTokens } from '@/design'
 import type { GamePattern } from '../patterns/types'
 import { BEATS_PER_BAR, rowOfBar } from './bars'
 import { DEFAULT_GAME_COLORS, type GameColors } from './colors'
@@ -8,8 +8,10 @@ import { drawFrame, type Scene } from './drawFrame'
 import { type FramePen, MovingView, useHeld } from './drawing'
 import { followClock, type Movement } from './followClock'
 import { BALL_SIZE, BOUNCE_HEIGHT, computeLayout } from './measures'
+import { RestingWords } from './RestingWords'
 import { recordBall } from './recordBall'
 import { RowCache } from './rowCache'
+import { useBarSlots } from './useBarSlots'
 import { useReadings } from './useReadings'
 import { useRecordBar } from './useRecordBar'
 
@@ -37,6 +39,9 @@ export interface SkiaVisualizerProps {
   bounceHeight?: number
   /** Room above the container into which the ball may rise. */
   topBuffer?: number
+  isPaused?: boolean
+  /** Makes the words controls while the beat is paused. */
+  onWordTap?: (word: string, anchor: Box) => void
 }
 
 declare global {
@@ -69,6 +74,8 @@ export function SkiaVisualizer({
   ballSize = BALL_SIZE,
   bounceHeight = BOUNCE_HEIGHT,
   topBuffer = ms(80),
+  isPaused = false,
+  onWordTap,
 }: SkiaVisualizerProps) {
   const isV2 = useDesignTokens().name === 'v2'
   const colors = gameColors ?? DEFAULT_GAME_COLORS
@@ -102,10 +109,12 @@ export function SkiaVisualizer({
     bounceHeight,
     isV2,
   ])
+  const slotsOf = useBarSlots(pattern, isTapMode)
+  const firstBar = isTapMode || !pattern ? -Infinity : pattern.startBar
   const recordBar = useRecordBar({
     stage,
-    pattern,
-    isTapMode,
+    slotsOf,
+    firstBar,
     beatsMargin,
     showBarNumbers,
     gameColors: colors,
@@ -155,14 +164,11 @@ export function SkiaVisualizer({
 
   if (!stage || row === null) return null
   return (
-    <MovingView
-      width={containerWidth}
-      height={height}
-      style={[styles.canvas, { top: -headroom }]}
-      step={step}
-      paint={paint}
-    />
+    <View style={[styles.canvas, { top: -headroom, width: containerWidth, height }]}>
+      <MovingView width={containerWidth} height={height} step={step} paint={paint} />
+      {isPaused && onWordTap && <RestingWords {...{ stage, row, reading, slotsOf, onWordTap }} />}
+    </View>
   )
 }
 
-const styles = StyleSheet.create({ canvas: { position: 'absolute', left: 0 } })
+const styles = StyleSheet.create({ canvas: { position: 'absolute', left: 0, pointerEvents: 'box-none' } })

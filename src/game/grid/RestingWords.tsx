@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Box } from '@/design'
+import { barOfRow } from './bars'
+import type { Scene } from './drawFrame'
+import type { Held } from './drawing'
+import type { RowSlots } from './drawRow'
+import type { Reading } from './followClock'
+import { rowsScrolled } from './motion'
+import { WordHit } from './WordHit'
+
+type Stage = Pick<
+  Scene,
+  'barsAreaTop' | 'barsToShow' | 'barHeight' | 'cellHeight' | 'cellLefts' | 'cellWidth' | 'pitch'
+>
+
+interface RestingWordsProps {
+  stage: Stage
+  /** Of the current bar; the rows only move with it while the beat rests. */
+  row: number
+  reading: Held<Reading>
+  slotsOf: (bar: number) => RowSlots
+  onWordTap: (word: string, anchor: Box) => void
+}
+
+/** Controls over the words in view while the beat rests. */
+export function RestingWords({ stage, row, reading, slotsOf, onWordTap }: RestingWordsProps) {
+  const { barsAreaTop, barsToShow, barHeight, cellHeight, cellLefts, cellWidth, pitch } = stage
+  const [scrolled, setScrolled] = useState(row)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another bar means that the rows have moved
+  useEffect(() => setScrolled(rowsScrolled(reading.value.beat)), [row, reading])
+
+  const words = Array.from({ length: barsToShow }, (_, index) => Math.round(scrolled) + index).flatMap(at =>
+    slotsOf(barOfRow(at)).flatMap((slot, beat) => {
+      const top = barsAreaTop + (at - scrolled) * pitch + (barHeight - cellHeight) / 2
+      const place = { left: cellLefts[beat] ?? 0, top, width: cellWidth, height: cellHeight }
+      return slot?.word ? [{ key: `${at} ${beat}`, word: slot.word, ...place }] : []
+    }),
+  )
+  return (
+    <View style={styles.layer}>
+      {words.map(({ key, ...word }) => (
+        <WordHit key={key} {...word} onWordTap={onWordTap} />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ layer: { position: 'absolute', inset: 0, pointerEvents: 'box-none' } })
