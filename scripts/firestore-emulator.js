@@ -1,6 +1,6 @@
 // Starts the Firestore emulator for the tests, where the machine has it.
 const { execFileSync, spawn } = require('node:child_process')
-const { existsSync, realpathSync } = require('node:fs')
+const { existsSync, readFileSync, realpathSync } = require('node:fs')
 const { createServer } = require('node:net')
 const { dirname, join } = require('node:path')
 
@@ -53,4 +53,14 @@ const seedEmulator = port =>
     encoding: 'utf8',
   })
 
-module.exports = { findEmulator, startEmulator, seedEmulator }
+/** Until then everything is allowed. */
+async function useRules(port) {
+  const content = readFileSync(join(__dirname, '../firestore.rules'), 'utf8')
+  const response = await fetch(`http://127.0.0.1:${port}/emulator/v1/projects/demo-lyrivo:securityRules`, {
+    method: 'PUT',
+    body: JSON.stringify({ rules: { files: [{ content }] } }),
+  })
+  if (!response.ok) throw new Error(`The rules were refused: ${await response.text()}`)
+}
+
+module.exports = { findEmulator, startEmulator, seedEmulator, useRules }

@@ -1,6 +1,7 @@
 import { SETTINGS } from '@/platform/build'
 import { Logger } from '../log/Logger'
 import { StorageService } from '../storage/StorageService'
+import type { AnalyticsEventName, ParametersOf } from './AnalyticsEvents'
 import type { AnalyticsSender, EventParameters } from './types'
 
 const TAG = '[Analytics]'
@@ -50,7 +51,8 @@ function send(what: string, run: Send) {
 
 async function start() {
   const stored = await StorageService.get<{ enabled?: boolean }>(KEY)
-  choice = stored?.enabled === false ? 'refused' : 'allowed'
+  // The player may have answered in the meantime.
+  if (choice === 'unknown') choice = stored?.enabled === false ? 'refused' : 'allowed'
   try {
     const found = choice === 'allowed' ? await findSender() : memory
     await found.setCollectionEnabled(choice === 'allowed')
@@ -73,9 +75,9 @@ export const AnalyticsManager = {
     starting ??= start()
     return starting
   },
-  track(name: string, parameters: EventParameters = {}) {
-    if (!name) Logger.warn(TAG, 'Invalid event name:', name)
-    else send(name, to => to.logEvent(name, { ...parameters, timestamp: Date.now() }))
+  track<Name extends AnalyticsEventName>(name: Name, ...[parameters]: ParametersOf<Name>) {
+    const timestamp = Date.now()
+    send(name, to => to.logEvent(name, { ...parameters, timestamp }))
   },
   trackScreenView(name: string, screenClass = name) {
     if (choice === 'refused' || name === currentScreen) return

@@ -1,7 +1,7 @@
 import { files } from '@/platform/files'
 import { EmbeddedCloud } from './embedded/EmbeddedCloud'
 import { testAccounts, testDocuments } from './testCloudContract'
-import { DELETE_FIELD } from './types'
+import { CloudTime, DELETE_FIELD } from './types'
 
 const starter = { patterns: { aabb: { name: 'AABB', duration: 16 } } }
 const open = () => new EmbeddedCloud(async () => starter)
@@ -13,13 +13,13 @@ testAccounts(async () => open())
 
 test('keeps only what differs from what came with the app, over a restart', async () => {
   const changes = [
-    { kind: 'set', collection: 'patterns', id: 'abab', fields: { name: 'ABAB' } },
+    { kind: 'set', collection: 'patterns', id: 'abab', fields: { updatedAt: CloudTime.fromMs(1500) } },
     { kind: 'set', collection: 'patterns', id: 'aabb', fields: { duration: DELETE_FIELD }, merge: true },
   ] as const
   await open().commit(changes)
   expect(await open().list('patterns')).toEqual([
     { id: 'aabb', fields: { name: 'AABB' } },
-    { id: 'abab', fields: { name: 'ABAB' } },
+    { id: 'abab', fields: { updatedAt: new CloudTime(1, 5e8) } },
   ])
   expect(await files.readText(`${files.documentDirectory}cloud/changes.json`)).not.toContain('duration')
 })

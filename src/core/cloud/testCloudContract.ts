@@ -1,4 +1,4 @@
-import { type Cloud, CloudTime, DELETE_FIELD, SERVER_TIME } from './types'
+import { type Cloud, CloudTime, DELETE_FIELD, type Fields, SERVER_TIME } from './types'
 
 // What every backend must do, whoever provides it.
 
@@ -26,6 +26,20 @@ export function testDocuments(connect: () => Promise<Cloud>) {
     expect(await cloud.get(collection, 'two')).toBeNull()
     expect((await cloud.list(collection)).map(({ id }) => id)).toEqual(['one'])
     await cloud.commit([{ kind: 'delete', collection, id: 'one' }])
+  })
+
+  test('a merge changes single fields of a map, and two writes at once both count', async () => {
+    const cloud = await connect()
+    const change = (fields: Fields) =>
+      cloud.commit([{ kind: 'set', collection, id: 'three', fields, merge: true }])
+    await change({ action: { label: 'Play', route: 'PlayMenu' }, empty: {}, left: undefined })
+    await Promise.all([change({ action: { route: DELETE_FIELD, at: SERVER_TIME } }), change({ priority: 2 })])
+    expect((await cloud.get(collection, 'three'))?.fields).toEqual({
+      action: { label: 'Play', at: expect.any(CloudTime) },
+      empty: {},
+      priority: 2,
+    })
+    await cloud.commit([{ kind: 'delete', collection, id: 'three' }])
   })
 }
 

@@ -33,15 +33,27 @@ interface Options<T> {
 
 /** A collection of the cloud whose last answer is kept on the device. */
 export class CachedList<T> {
+  /** One request serves everybody who asks while it runs. */
+  private pending: Promise<T[]> | null = null
+  private clearCount = 0
+
   constructor(private readonly options: Options<T>) {}
 
   /** From the cloud; when it does not answer, what was kept, however old. */
-  fetch = async (): Promise<T[]> => {
+  fetch = (): Promise<T[]> => {
+    this.pending ??= this.read(this.clearCount).finally(() => {
+      this.pending = null
+    })
+    return this.pending
+  }
+
+  private async read(clearCount: number): Promise<T[]> {
     const { operation, collection, cacheKey, noun, toRecord, mayBeEmpty } = this.options
     try {
       const records = await readCollection(operation, collection, toRecord)
       Logger.info(TAG, `Fetched ${records.length} ${noun} from Firestore`)
-      await ContentCacheStore.write(cacheKey, records)
+      // What was asked before the list was cleared may be out of date.
+      if (clearCount === this.clearCount) await ContentCacheStore.write(cacheKey, records)
       return records
     } catch (error) {
       Logger.error(TAG, `Error fetching ${noun}`, error)
@@ -70,5 +82,9 @@ export class CachedList<T> {
 
   getCached = async (): Promise<T[] | null> =>
     (await ContentCacheStore.read<T[]>(this.options.cacheKey)).value
-  clear = () => ContentCacheStore.remove(this.options.cacheKey)
+  clear = () => {
+    this.clearCount++
+    this.pending = null
+    return ContentCacheStore.remove(this.options.cacheKey)
+  }
 }

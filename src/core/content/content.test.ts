@@ -38,6 +38,15 @@ test('without network and without anything kept, a list fails and a single recor
   expect((await FirestoreService.prefetchAllContent()).beats).toMatch(/^FAILED: /)
 })
 
+test('one request serves all who ask at once; its answer is not kept once the list was cleared', async () => {
+  const list = jest.spyOn(embeddedCloud, 'list')
+  const reads = [FirestoreService.fetchPatterns(), FirestoreService.fetchPatternsWithCache(true)]
+  await FirestoreService.clearPatternsCache()
+  await Promise.all(reads)
+  expect(list).toHaveBeenCalledTimes(1)
+  expect(await FirestoreService.getCachedPatterns()).toEqual([])
+})
+
 test('a cloud that does not answer is given up after five seconds', async () => {
   await getCloud()
   jest.spyOn(embeddedCloud, 'list').mockReturnValue(new Promise(() => {}))

@@ -8,10 +8,9 @@ import {
   CloudTime,
   type CloudUser,
   type CloudWrite,
-  DELETE_FIELD,
   type Fields,
-  SERVER_TIME,
 } from '../types'
+import { applyWrite } from './applyWrite'
 import type { Collections } from './starterContent'
 
 const CHANGES_FILE = 'cloud/changes.json'
@@ -22,13 +21,12 @@ type Changes = Record<string, Fields | null>
 
 const addressOf = ({ collection, id }: { collection: string; id: string }) => `${collection}/${id}`
 
-function apply(before: Fields | null, write: CloudWrite, now: CloudTime): Fields | null {
-  if (write.kind === 'delete') return null
-  const after = { ...(write.merge ? before : null), ...write.fields }
-  const entries = Object.entries(after)
-    .filter(([, value]) => value !== DELETE_FIELD)
-    .map(([key, value]) => [key, value === SERVER_TIME ? now : value])
-  return Object.fromEntries(entries)
+/** Times come back from the file as plain records. */
+function reviveTime(_key: string, value: unknown): unknown {
+  const { seconds, nanoseconds } = (value ?? {}) as Partial<CloudTime>
+  return typeof seconds === 'number' && typeof nanoseconds === 'number'
+    ? new CloudTime(seconds, nanoseconds)
+    : value
 }
 
 /** A small backend on the device. It keeps only what differs from the content that came with the app. */
@@ -36,6 +34,7 @@ export class EmbeddedCloud implements Cloud {
   /** Tests make it slow, or let it refuse as if there were no network. */
   readonly weather = { delayMs: 0, isOffline: false }
   private loading: Promise<{ starter: Collections; changes: Changes }> | null = null
+  private lastCommit: Promise<void> = Promise.resolve()
 
   constructor(private readonly loadStarter: () => Promise<Collections>) {}
 
@@ -61,13 +60,20 @@ export class EmbeddedCloud implements Cloud {
 
   async commit(writes: readonly CloudWrite[]): Promise<void> {
     await this.travel()
+    // One after another: each writes the whole file.
+    const commit = this.lastCommit.then(() => this.write(writes))
+    this.lastCommit = commit.catch(() => {}) // told to whoever made that commit
+    return commit
+  }
+
+  private async write(writes: readonly CloudWrite[]) {
     const content = await this.load()
     const now = CloudTime.fromMs(clock.now())
     const changes = { ...content.changes }
     for (const write of writes) {
       const address = addressOf(write)
       const before = address in changes ? changes[address] : await this.find(write.collection, write.id)
-      changes[address] = apply(before ?? null, write, now)
+      changes[address] = applyWrite(before ?? null, write, now)
     }
     await writeJson(CHANGES_FILE, changes)
     content.changes = changes
@@ -94,7 +100,7 @@ export class EmbeddedCloud implements Cloud {
   }
 
   private load() {
-    this.loading ??= Promise.all([this.loadStarter(), readJson<Changes>(CHANGES_FILE)]).then(
+    this.loading ??= Promise.all([this.loadStarter(), readJson<Changes>(CHANGES_FILE, reviveTime)]).then(
       ([starter, changes]) => ({ starter, changes: changes ?? {} }),
       error => {
         this.loading = null

@@ -7,7 +7,12 @@ jest.mock('./sessionPersistence', () => ({
   sessionPersistence: jest.requireActual('firebase/auth').inMemoryPersistence,
 }))
 
-const { findEmulator, startEmulator, seedEmulator } = require('../../../../scripts/firestore-emulator')
+const {
+  findEmulator,
+  startEmulator,
+  seedEmulator,
+  useRules,
+} = require('../../../../scripts/firestore-emulator')
 const program = findEmulator()
 
 // The emulator takes seconds for its first answers.
@@ -37,6 +42,16 @@ if (program) {
       word: 'no',
       familyId: 1,
     })
+  })
+
+  test('players read the content and nothing else, and write nothing', async () => {
+    jest.spyOn(console, 'warn').mockImplementation() // the client tells of every refusal
+    await useRules(emulator.port)
+    const refusal = { code: 'permission-denied' }
+    expect(await cloud.get('beats', 'ZLT007')).not.toBeNull()
+    await expect(cloud.list('adminUsers')).rejects.toMatchObject(refusal)
+    const write = { kind: 'delete', collection: 'beats', id: 'ZLT007' } as const
+    await expect(cloud.commit([write])).rejects.toMatchObject(refusal)
   })
 } else {
   test.skip('Cloud Firestore was not tested: this machine lacks the Google Cloud CLI and its Firestore emulator', () => {})

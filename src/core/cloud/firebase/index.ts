@@ -7,7 +7,7 @@ import {
   doc,
   getDoc,
   getDocs,
-  getFirestore,
+  initializeFirestore,
   serverTimestamp,
   Timestamp,
   writeBatch,
@@ -44,7 +44,7 @@ export function connectFirebase(
   emulator?: [host: string, port: number],
 ): Cloud {
   const app = initializeApp(settings)
-  const store = getFirestore(app)
+  const store = initializeFirestore(app, { ignoreUndefinedProperties: true })
   if (emulator) connectFirestoreEmulator(store, ...emulator)
   const auth = initializeAuth(app, { persistence: sessionPersistence })
 
