@@ -5,7 +5,9 @@ const handlers: (() => boolean)[] = []
 const ask = () => [...handlers].reverse().some(handler => handler())
 
 /** The browser's own "back" takes this entry, so that the page stays. */
-const placeGuard = () => history.pushState({ guard: true }, '')
+function placeGuard() {
+  if (!history.state?.guard) history.pushState({ guard: true }, '')
+}
 
 function onPopState() {
   if (ask()) placeGuard()
@@ -13,11 +15,14 @@ function onPopState() {
 }
 
 function onKeyDown(event: KeyboardEvent) {
+  placeGuard()
   if (event.key === 'Escape' && !event.defaultPrevented && ask()) event.preventDefault()
 }
 
 function listen() {
-  if (!history.state?.guard) placeGuard()
+  placeGuard()
+  // Nobody wanted the last "back", and the page is still here: there may have been no page before it.
+  window.addEventListener('pointerdown', placeGuard, true)
   window.addEventListener('popstate', onPopState)
   window.addEventListener('keydown', onKeyDown)
 }
@@ -29,6 +34,7 @@ export const backRequest: BackRequest = {
     return () => {
       handlers.splice(handlers.indexOf(handler), 1)
       if (handlers.length > 0) return
+      window.removeEventListener('pointerdown', placeGuard, true)
       window.removeEventListener('popstate', onPopState)
       window.removeEventListener('keydown', onKeyDown)
     }
