@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { EventBus } from '@/core'
 import { clock } from '@/platform/clock'
 import { BPMTracker, TapModeBPMTracker } from '@/playback'
@@ -23,26 +23,29 @@ interface Playing {
 
 /** Keeps frames informed of the beat that is heard. */
 export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern }: Playing): Held<Reading> {
-  const reading = useHeld<Reading>({
+  // Frames may live on another thread, which answers slowly: what was written is remembered here.
+  const last = useRef<Reading>({
     beat: rowOfBar(currentBarInt ?? 1) * BEATS_PER_BAR,
-    atMs: drawing.now(),
+    atMs: 0,
     msPerBeat: USUAL_BEAT_MS,
     isPlaying: false,
     jumps: 0,
     starts: 0,
   })
+  const reading = useHeld(last.current)
 
   const read = useCallback(
     (news?: Partial<Reading>) => {
       const source = isTapMode ? TapModeBPMTracker : BPMTracker
       const beat = source.readBeat()
       if (beat !== null) news = { beat, atMs: drawing.now(), ...news }
-      const msPerBeat = source.getState().msPerBeat || reading.value.msPerBeat
-      reading.value = { ...reading.value, msPerBeat, ...news }
+      const msPerBeat = source.getState().msPerBeat || last.current.msPerBeat
+      last.current = { ...last.current, msPerBeat, ...news }
+      reading.value = last.current
     },
     [isTapMode, reading],
   )
-  const jump = useCallback(() => read({ jumps: reading.value.jumps + 1 }), [read, reading])
+  const jump = useCallback(() => read({ jumps: last.current.jumps + 1 }), [read])
 
   useEffect(() => {
     const stops = (isTapMode ? TAP_JUMPS : JUMPS).map(event => EventBus.on(event, jump))
@@ -62,7 +65,7 @@ export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern }: Pl
   // Tap play gets new words all the time, and its ball comes in only once.
   const words = isTapMode ? null : pattern
   // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is what matters
-  useEffect(() => read({ starts: reading.value.starts + 1 }), [words, read, reading])
+  useEffect(() => read({ starts: last.current.starts + 1 }), [words, read])
 
   return reading
 }
