@@ -34,7 +34,7 @@ export function PatternPreview({
   const rows = { barHeight: ms(42), cellHeight: ms(36), barMargin: ms(2), beatsMargin: ms(18) }
   const height = barsToShow * (rows.barHeight + rows.barMargin) - rows.barMargin
   const look = bare
-    ? styles.bare
+    ? null
     : [styles.card, { backgroundColor: colors.background.surface, borderColor: colors.border.primary }]
 
   if (!pattern) {
@@ -75,6 +75,5 @@ export function PatternPreview({
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 10, padding: 8 },
-  bare: { overflow: 'hidden' },
   waiting: { height: 100, alignItems: 'center', justifyContent: 'center' },
 })

@@ -75,7 +75,6 @@ function BeatRow({ track, onPress, style }: BeatRowProps) {
   return (
     <View style={[styles.row, style]}>
       <Control
-        label={`${present(...lines.map(line => line.text))}. Choose another beat`}
         gap={{ x: spacing.xl }}
         onPress={onPress}
         style={({ pressed }) => [styles.beat, { opacity: pressed ? 0.7 : 1 }]}
@@ -91,7 +90,7 @@ function BeatRow({ track, onPress, style }: BeatRowProps) {
         label={isPlaying ? 'Pause the beat' : 'Play the beat'}
         act={isPlaying ? playbackActions.pause : playbackActions.play}
       />
-      <Transport icon="chevronRight" label="Next beat" act={() => playbackActions.next(true)} />
+      <Transport icon="chevronRight" label="Next beat" isLast act={() => playbackActions.next(true)} />
     </View>
   )
 }
@@ -99,15 +98,16 @@ function BeatRow({ track, onPress, style }: BeatRowProps) {
 interface TransportProps {
   icon: 'chevronLeft' | 'chevronRight' | 'pause' | 'playArrow'
   label: string
+  isLast?: boolean
   act: () => Promise<void>
 }
 
-function Transport({ icon, label, act }: TransportProps) {
+function Transport({ icon, label, isLast, act }: TransportProps) {
   const { text } = useDesignTokens()
   return (
     <Control
       label={label}
-      gap={{ x: spacing.xl }}
+      gap={{ left: spacing.xl, right: isLast ? 2 * spacing.xl : spacing.xl }}
       onPress={() => void act().catch(() => {})} // logged by the player, which shows what plays
       style={({ pressed }) => [styles.button, { backgroundColor: rgbaOf(text.primary, pressed ? 0.2 : 0.1) }]}
     >

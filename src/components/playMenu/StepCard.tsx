@@ -35,7 +35,8 @@ export function StepCard({ step, title, trailing, children }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: spacing.lg, paddingVertical: spacing.xl, paddingHorizontal: spacing.xxl },
-  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 24 },
+  // Above the body, which would cut its touch boxes off.
+  header: { zIndex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 24 },
   badge: { width: 18, height: 18, borderRadius: 9, alignItems: 'center', justifyContent: 'center' },
   number: { lineHeight: 18 },
   title: { flex: 1 },

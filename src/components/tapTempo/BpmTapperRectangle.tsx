@@ -37,7 +37,6 @@ export function BpmTapperRectangle({
         </View>
       )}
       <Control
-        label={`${hasBpm ? `${bpm} BPM` : 'Tap'}. ${hintText}`}
         gap={{ x: 0, y: 0 }}
         onPress={onTap}
         onLongPress={onLongPress}

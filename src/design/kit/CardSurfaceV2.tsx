@@ -17,7 +17,7 @@ export function CardSurfaceV2({ children, onPress, style, ...control }: CardSurf
   const { surface } = useDesignTokens()
   const content = (
     <>
-      <V2Gradient css={surface.cardStandard} style={StyleSheet.absoluteFill} />
+      <V2Gradient css={surface.cardStandard} style={[StyleSheet.absoluteFill, styles.round]} />
       {children}
     </>
   )
@@ -51,10 +51,11 @@ export function CardLinkV2() {
 const styles = StyleSheet.create({
   card: {
     borderRadius: radii.surface,
-    overflow: 'hidden',
     paddingVertical: spacing.surfacePaddingY,
     paddingHorizontal: spacing.surfacePaddingX,
   },
+  // Only the background is cut to shape: controls near the edge keep their touch boxes.
+  round: { borderRadius: radii.surface },
   mark: { flexShrink: 0 },
   open: { transform: [{ rotate: '90deg' }] },
   link: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },

@@ -1,0 +1,56 @@
+import { expect, type Page, test } from '@playwright/test'
+import { expectAccessible } from './accessibility'
+import { openHome } from './app'
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('main').getByRole('button', { name, exact: true })
+const choice = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true })
+
+async function openMenu(page: Page) {
+  await openHome(page)
+  // The player's button has the same name and comes first.
+  const orb = button(page, 'Play').last()
+  await page.getByRole('link', { name: 'Play', exact: true }).or(orb).first().click()
+  await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible()
+}
+
+test('choices are kept, show in the preview and go back to the defaults', async ({ page }) => {
+  await openMenu(page)
+  await expectAccessible(page)
+  await button(page, 'Elementary').click()
+  await choice(page, /Battle Ready/).click()
+  await expect(button(page, 'Battle Ready')).toBeVisible()
+  await button(page, 'Next scheme').click()
+  await expect(page.getByText('Scheme: AABB')).toBeHidden()
+
+  await page.getByRole('switch', { name: 'Rhyme scheme' }).click()
+  await expect(page.getByText('Scheme: No Rhymes')).toBeVisible()
+  await button(page, /Tap to turn words on/).click()
+  await choice(page, 'First Only').click()
+
+  await openMenu(page)
+  await expect(choice(page, 'First Only')).toBeChecked()
+  await expect(button(page, 'Battle Ready')).toBeVisible()
+  await button(page, /Reset To/).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Reset' }).click()
+  await expect(choice(page, 'All Words')).toBeChecked()
+  await expect(button(page, 'Elementary')).toBeVisible()
+})
+
+test('a game opens from the menu and gives the beat back to it', async ({ page }) => {
+  await openMenu(page)
+  await button(page, 'Play').last().click()
+  await expect(button(page, 'Leave the game')).toBeVisible()
+  await page.goBack()
+  await expect(button(page, 'Pause the beat')).toBeVisible()
+
+  await button(page, 'Game mode').click()
+  await choice(page, /No Beat/).click()
+  const box = button(page, /hold for manual input/)
+  await box.click({ delay: 1600 })
+  await page.getByRole('textbox', { name: 'BPM' }).fill('92.4')
+  await page.keyboard.press('Enter')
+  await expect(box).toContainText('92')
+  await button(page, 'Faster').click()
+  await expect(box).toContainText('93')
+})

@@ -1,0 +1,78 @@
+import { DEFAULT_PREFERENCES, PreferencesManager } from '@/core'
+import { type GamePattern, GamePatternService, GameStateManager } from '@/game'
+import { QueueManager } from '@/playback'
+import { playbackActions } from '../playback'
+import { NO_RHYMES, setupOf, timingOf } from './gameSetup'
+import { startGame } from './startGame'
+
+const chosen = { patternId: 'abab', fillMode: 'off-the-cliff', packId: 'basic' }
+const switches = (rhymePatternEnabled: boolean, wordListEnabled: boolean) => ({
+  rhymePatternEnabled,
+  wordListEnabled,
+})
+
+test.each([
+  ['everything on', chosen, switches(true, true), chosen],
+  ['no words', chosen, switches(true, false), { patternId: 'abab', fillMode: 'blank' }],
+  ['no scheme', chosen, switches(false, false), { patternId: NO_RHYMES, fillMode: 'blank' }],
+  [
+    'a scheme without rhymes',
+    { ...chosen, patternId: NO_RHYMES },
+    switches(true, true),
+    { patternId: NO_RHYMES, fillMode: 'off-the-cliff' },
+  ],
+])('the switches apply: %s', (_, choice, settings, setup) =>
+  expect(setupOf(choice, settings)).toEqual({ packId: undefined, ...setup }),
+)
+
+test('a beat that is not loaded yet already has the tempo of the game', () => {
+  const { playback } = DEFAULT_PREFERENCES
+  const fast = { beatId: 'T1', beatBpm: 140, beatDropMs: 4000, beatEndMs: 90_000 }
+  expect(timingOf(fast, 0, playback)).toEqual({
+    bpm: 70,
+    beatDropMs: 4000,
+    beatEndMs: 90_000,
+    durationMs: 180_000,
+  })
+  expect(timingOf({ beatId: 'T2' }, 60_000, playback)).toMatchObject({ bpm: 90, durationMs: 60_000 })
+})
+
+describe('pressing play', () => {
+  const pattern = { startBar: 1, endBar: 8, slots: [], groupWords: {}, generatedAt: 0 } as GamePattern
+  const start = (isWanted: () => boolean, gameMode: 'classic' | 'endless' = 'classic') =>
+    startGame({ ...setupOf(chosen, switches(true, true)), gameMode, bpm: null, isWanted })
+
+  const seek = jest.spyOn(playbackActions, 'seekMs').mockResolvedValue()
+  beforeEach(() => {
+    GameStateManager.reset()
+    QueueManager.setQueue([{ beatId: 'T3', uri: 'beat.mp3', beatBpm: 120, beatDropMs: 8000 }])
+  })
+
+  test.each(['classic', 'endless'] as const)('hands over a whole %s game', async gameMode => {
+    await PreferencesManager.setPreference('game', 'beatDuration', '8')
+    const build = jest.spyOn(GamePatternService, 'buildGamePattern').mockResolvedValue(pattern)
+    expect(await start(() => true, gameMode)).toBe(true)
+    expect(build).toHaveBeenLastCalledWith(expect.objectContaining({ ...chosen, totalBars: 8 }))
+    expect(seek).toHaveBeenLastCalledWith(4000)
+    expect(GameStateManager.getState()).toMatchObject({
+      gameMode,
+      patternId: 'abab',
+      fillMode: 'off-the-cliff',
+      packId: 'basic',
+      currentPattern: pattern,
+      totalBars: 8,
+      startPositionMs: 4000,
+      endPositionMs: 24_000,
+    })
+  })
+
+  test('changes no game when the player has left meanwhile', async () => {
+    let isThere = true
+    jest.spyOn(GamePatternService, 'buildGamePattern').mockImplementation(async () => {
+      isThere = false
+      return pattern
+    })
+    expect(await start(() => isThere)).toBe(false)
+    expect(GameStateManager.getState().currentPattern).toBeNull()
+  })
+})
