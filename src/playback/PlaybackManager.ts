@@ -129,6 +129,7 @@ class Manager {
   /** For whoever empties an engine: the next load of the same file must reach it. */
   forgetCurrentTrack(): void {
     this.track = null
+    this.loading = null
   }
 
   /** Called when another engine has taken over. */

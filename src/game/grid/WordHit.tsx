@@ -21,7 +21,7 @@ export function WordHit({ word, onWordTap, ...place }: WordHitProps) {
     <Control
       ref={ref}
       label={word}
-      gap={{ x: 0, y: 0 }}
+      gap={{ x: 0 }}
       onPress={() => measure(anchor => onWordTap(word, anchor))}
       style={[styles.word, place]}
     />

@@ -37,10 +37,16 @@ export class BeatLoader {
   async load(track: Track, { isForced = false, skipsIntro = true }: Options = {}): Promise<boolean> {
     const address = addressOf(track)
     if (!address) return false
+    const { playbackManager } = this.parts
+    const isThere = () => addressOf(playbackManager.getCurrentTrack()) === address
     // The queue's notice and the player's press often ask for the same track.
-    if (this.latest.isRunning && this.latest.address === address) return this.latest.outcome
-    const isThere = addressOf(this.parts.playbackManager.getCurrentTrack()) === address
-    if (isThere && !isForced && !this.latest.isRunning) return false
+    const running = this.latest
+    if (running.isRunning && running.address === address) {
+      const outcome = await running.outcome
+      const hasEngineChanged = running === this.latest && !isThere()
+      if (!hasEngineChanged) return outcome
+    }
+    if (isThere() && !isForced && !this.latest.isRunning) return false
 
     const load = { address, isRunning: true, outcome: this.loadNow(track, address, skipsIntro) }
     this.latest = load

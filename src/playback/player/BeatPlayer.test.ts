@@ -30,6 +30,9 @@ class FakePlayback {
     await this.loads
     this.set('STOPPED', 0)
   }
+  forget() {
+    this.track = null
+  }
   play = async () => {
     this.log.push('play')
     this.set('PLAYING')
@@ -129,6 +132,19 @@ test('of two beats asked for at once the later one plays', async () => {
   expect(QueueManager.getCurrentTrack()?.beatId).toBe('b')
   expect(playback.getCurrentTrack()?.beatId).toBe('b')
   expect(playback.log.filter(entry => entry.startsWith('load'))).toEqual(['load a', 'load b'])
+})
+
+test('a beat that was on its way when the engines changed is loaded into the new one', async () => {
+  let arrive = () => {}
+  playback.loads = new Promise(resolve => (arrive = resolve))
+  const before = player.loadQueue([beat('a')], { autoPlay: true })
+  await wait(500)
+  playback.forget()
+  const after = player.play()
+  arrive()
+  await Promise.all([before, after])
+  expect(playback.log.filter(entry => entry.startsWith('load'))).toEqual(['load a', 'load a'])
+  expect([playback.getCurrentTrack()?.beatId, playback.getState()]).toEqual(['a', 'PLAYING'])
 })
 
 test.each([
