@@ -42,8 +42,8 @@ describe('pressing play', () => {
   const start = (isWanted: () => boolean, gameMode: 'classic' | 'endless' = 'classic') =>
     startGame({ ...setupOf(chosen, switches(true, true)), gameMode, bpm: null, isWanted })
 
-  const seek = jest.spyOn(playbackActions, 'seekMs').mockResolvedValue()
   beforeEach(() => {
+    jest.spyOn(playbackActions, 'seekMs').mockResolvedValue()
     GameStateManager.reset()
     QueueManager.setQueue([{ beatId: 'T3', uri: 'beat.mp3', beatBpm: 120, beatDropMs: 8000 }])
   })
@@ -53,7 +53,7 @@ describe('pressing play', () => {
     const build = jest.spyOn(GamePatternService, 'buildGamePattern').mockResolvedValue(pattern)
     expect(await start(() => true, gameMode)).toBe(true)
     expect(build).toHaveBeenLastCalledWith(expect.objectContaining({ ...chosen, totalBars: 8 }))
-    expect(seek).toHaveBeenLastCalledWith(4000)
+    expect(playbackActions.seekMs).toHaveBeenLastCalledWith(4000)
     expect(GameStateManager.getState()).toMatchObject({
       gameMode,
       patternId: 'abab',
