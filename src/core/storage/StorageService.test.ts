@@ -30,6 +30,14 @@ test('a damaged record is copied aside before it is overwritten', async () => {
   expect(asideOf('stats')).toEqual(['{"bars": 12'])
 })
 
+test('a device that is busy for a moment loses nothing', async () => {
+  localStorage.setItem('@Lyrivo:stats', '{"bars":12}')
+  jest.spyOn(keyValue, 'get').mockRejectedValueOnce(new Error('busy'))
+  expect(await StorageService.get('stats')).toEqual({ bars: 12 })
+  expect(await StorageService.set('stats', { bars: 13 })).toBe(true)
+  expect(asideOf('stats')).toEqual([])
+})
+
 test('nothing is written under a key that could not be read, until it can be', async () => {
   localStorage.setItem('@Lyrivo:stats', '{"bars":12}')
   const get = jest.spyOn(keyValue, 'get').mockRejectedValue(new Error('busy'))

@@ -1,9 +1,12 @@
+import { clock } from '@/platform/clock'
 import { keyValue } from '@/platform/keyValue'
 import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
 
 const TAG = '[StorageService]'
 const PREFIX = '@Lyrivo:'
+/** A device that is busy for a moment must not make the app start without the player's data. */
+const RETRY_AFTER_MS = 200
 
 /** "nothing" was never written; "unreadable" is there but damaged; "failed" means that the device refused. */
 export type StoredValue<T> =
@@ -14,10 +17,19 @@ const toKeepAside = new Set<string>()
 const writing = new Set<Promise<unknown>>()
 let clearing: Promise<boolean> | null = null
 
+async function readText(key: string): Promise<string | null> {
+  try {
+    return await keyValue.get(PREFIX + key)
+  } catch {
+    await clock.sleep(RETRY_AFTER_MS)
+    return keyValue.get(PREFIX + key)
+  }
+}
+
 async function read<T>(key: string): Promise<StoredValue<T>> {
   let text: string | null
   try {
-    text = await keyValue.get(PREFIX + key)
+    text = await readText(key)
   } catch (error) {
     Logger.error(TAG, `Error getting data for key: ${key}`, error)
     toKeepAside.add(key)
