@@ -21,7 +21,12 @@ const REVEAL_MS = 600
 const easeOut = Easing.out(Easing.ease)
 
 /** The rest of the app arrives while this screen is on show. */
-const startUp: StartUp = async tell => (await import('./index')).startUp(tell)
+const startUp: StartUp = async tell => {
+  const rest = await import('./index').catch(() => {
+    throw new Error('part of it did not arrive. Check your connection.')
+  })
+  return rest.startUp(tell)
+}
 
 /** Starts the app, then lights the logo and waits for a tap. */
 export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
@@ -70,15 +75,13 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
           ref={logo}
           onLayout={() => logo.current?.measureInWindow((_, y) => setLogoY(known => known ?? y))}
         >
-          {phase === 'ready' && (
-            <Moving by={hint} style={[styles.ball, { top: -ms(82), left: -ms(28) }]}>
-              <Image
-                source={require('../assets/images/logo-ball.png')}
-                style={{ width: ms(120), height: ms(90) }}
-                alt=""
-              />
-            </Moving>
-          )}
+          <Moving by={hint} style={[styles.ball, { top: -ms(82), left: -ms(28) }]}>
+            <Image
+              source={require('../assets/images/logo-ball.png')}
+              style={{ width: ms(120), height: ms(90) }}
+              alt=""
+            />
+          </Moving>
           <AppLogo size="hero" colorOverride={UNLIT} />
           <Moving by={light} style={StyleSheet.absoluteFill}>
             <AppLogo size="hero" />

@@ -32,7 +32,7 @@ const notBuilt = later(screens => screens.PlaceholderScreen)
 /** Every route in the order of the stack. */
 export const ROUTES: Record<RouteName, Route> = {
   Splash: { screen: { screen: SplashScreen, load: async () => {} }, options: transparent },
-  Onboarding: { screen: withGrid(screens => screens.OnboardingScreen), options: noBackGesture },
+  Onboarding: { screen: later(screens => screens.OnboardingScreen), options: noBackGesture },
   HomeMenu: { screen: later(screens => screens.HomeMenuScreen), options: { ...fade, ...transparent } },
   About: { screen: notBuilt },
   AccountSettings: { screen: notBuilt },

@@ -14,12 +14,12 @@ const DOTS = ONBOARDING_STEPS_V2.filter(({ dot }) => dot !== undefined).length
 /** The first run: an age gate, a welcome and three steps on a live grid. */
 export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void }) {
   const { spacing } = useTheme()
-  const { step, fade, canGoBack, next, back, skip } = useOnboardingFlow(props)
+  const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(props)
   useTutorialBeat(step && step.id !== 'age_gate' ? step.id : null)
   if (!step) return null
   const { Screen, dot } = step
   return (
-    <SafeAreaView edges={SCREEN_EDGES} style={styles.fill}>
+    <SafeAreaView edges={SCREEN_EDGES} style={[styles.fill, isMoving && styles.moving]}>
       <Moving by={fade} style={styles.fill}>
         <Screen key={step.id} onNext={next} />
       </Moving>
@@ -36,4 +36,4 @@ export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void 
   )
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } })
+const styles = StyleSheet.create({ fill: { flex: 1 }, moving: { pointerEvents: 'none' } })

@@ -1,8 +1,8 @@
-import { useMemo, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { ms, useTheme } from '@/design'
 import { getRowMeasures } from '@/game'
-import { SkiaVisualizer } from '@/game/grid'
+import { loadGrid, SkiaVisualizer } from '@/game/grid'
 import { usePlayback } from '../playback'
 import { barsToPattern, TUTORIAL_BALL_PATTERN, type TutorialBar } from './tutorialBars'
 
@@ -19,6 +19,13 @@ const ABOVE_ROWS = 76
 export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, showBall = true }: Props) {
   const { colors } = useTheme()
   const [width, setWidth] = useState(0)
+  const [canDraw, setCanDraw] = useState(false)
+  useEffect(() => {
+    loadGrid().then(
+      () => setCanDraw(true),
+      () => {},
+    ) // the words around it teach without it
+  }, [])
   const pattern = useMemo(() => barsToPattern(bars), [bars])
   const gameColors = useMemo(
     () => ({ ...colors.game, textMuted: colors.text.muted, textPrimary: colors.text.primary }),
@@ -34,7 +41,7 @@ export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, sho
         isPlaying={usePlayback(state => state.isPlaying)}
         showBall={showBall}
         showBarNumbers={false}
-        containerWidth={width}
+        containerWidth={canDraw ? width : 0}
         containerHeight={height}
         bottomPadding={BELOW_ROWS}
         barHeight={BAR_HEIGHT}

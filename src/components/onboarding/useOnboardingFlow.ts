@@ -15,7 +15,7 @@ export function useOnboardingFlow({ isReplay, onDone }: { isReplay: boolean; onD
   /** Null until it is known where the player left off. */
   const [position, setPosition] = useState<number | null>(null)
   const [fade] = useState(() => createMotion())
-  const isMoving = useRef(false)
+  const [isMoving, setMoving] = useState(false)
   const isFinishing = useRef(false)
   const step = position === null ? null : (steps[position] ?? null)
 
@@ -43,13 +43,13 @@ export function useOnboardingFlow({ isReplay, onDone }: { isReplay: boolean; onD
   }, [])
 
   const moveTo = async (next: number) => {
-    if (isMoving.current || !steps[next]) return
-    isMoving.current = true
+    if (isMoving || !steps[next]) return
+    setMoving(true)
     if (await fade.to({ opacity: 0 }, FADE_MS)) {
       show(next)
       await fade.to({ opacity: 1 }, FADE_MS)
     }
-    isMoving.current = false
+    setMoving(false)
   }
 
   const finish = async (skipped: boolean) => {
@@ -65,12 +65,13 @@ export function useOnboardingFlow({ isReplay, onDone }: { isReplay: boolean; onD
   return {
     step,
     fade,
+    isMoving,
     canGoBack: position !== null && position > 0,
     next() {
       if (position === null || !step) return
       track('onboarding_step_completed', { stepId: step.id })
       if (position < steps.length - 1) void moveTo(position + 1)
-      else if (!isMoving.current) void finish(false) // the second tap of two must not end the tutorial
+      else if (!isMoving) void finish(false) // the second tap of two must not end the tutorial
     },
     back() {
       if (position !== null) void moveTo(position - 1)

@@ -1,0 +1,11 @@
+import { renderHook } from '@testing-library/react'
+import { usePopupTurn } from './usePopupTurn'
+
+test('a popup waits until the one before it has closed', () => {
+  const popup = (isOpen: boolean) => renderHook(usePopupTurn, { initialProps: isOpen })
+  const first = popup(true)
+  const second = popup(true)
+  expect([first.result.current, second.result.current]).toEqual([true, false])
+  first.rerender(false)
+  expect([first.result.current, second.result.current]).toEqual([false, true])
+})
