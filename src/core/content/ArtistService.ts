@@ -11,7 +11,7 @@ const found = new Map<string, ArtistRecord>()
 const reading = new Map<string, Promise<ArtistRecord | null>>()
 
 /** The artist's id is the beginning of the beat's. */
-const artistIdOf = (beatId: string | undefined) =>
+const getArtistIdFromBeatId = (beatId: string | undefined): string | null =>
   beatId && beatId.length >= ID_LENGTH ? beatId.slice(0, ID_LENGTH) : null
 
 async function read(artistId: string): Promise<ArtistRecord | null> {
@@ -46,14 +46,15 @@ async function fetchArtistById(artistId: string | null): Promise<ArtistRecord | 
 
 /** Finds the artist of a beat and that artist's picture. Each artist is read once a run. */
 export const ArtistService = {
+  getArtistIdFromBeatId,
   fetchArtistById,
-  getArtistForBeat: (beatId: string) => fetchArtistById(artistIdOf(beatId)),
+  getArtistForBeat: (beatId: string) => fetchArtistById(getArtistIdFromBeatId(beatId)),
   getArtistImageForBeat: async (beatId: string) =>
-    (await fetchArtistById(artistIdOf(beatId)))?.artistImageURL || null,
+    (await fetchArtistById(getArtistIdFromBeatId(beatId)))?.artistImageURL || null,
   getCachedArtistImageForBeat: (beatId: string) =>
-    found.get(artistIdOf(beatId) ?? '')?.artistImageURL || null,
+    found.get(getArtistIdFromBeatId(beatId) ?? '')?.artistImageURL || null,
   async preloadAllForBeats(beatIds: readonly string[]): Promise<string[]> {
-    const ids = new Set(beatIds.map(artistIdOf))
+    const ids = new Set(beatIds.map(getArtistIdFromBeatId))
     const artists = await Promise.all([...ids].map(fetchArtistById))
     return artists.flatMap(artist => artist?.artistImageURL || [])
   },

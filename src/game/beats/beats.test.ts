@@ -1,6 +1,6 @@
 import { formatBeatMoods, getBeatGenres } from './beatGenres'
 import { applyFilters, applySorting, getBpmRange, getUniqueArtists } from './beatLists'
-import { filterPublishableBeats, isBeatPublishable, isBeatValid } from './publication'
+import { filterPublishableBeats, filterValidBeats, isBeatPublishable, isBeatValid } from './publication'
 
 const NOW = Date.parse('2026-05-10')
 const beat = {
@@ -42,6 +42,19 @@ test('players see complete beats from their release on', () => {
     missing: ['license'],
     artistId: 'ZLT',
   })
+})
+
+test('tells why beats are dropped, for the first ten', () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation()
+  const broken = Array.from({ length: 12 }, () => ({ ...beat, url: '' }))
+  expect(filterValidBeats([beat, ...broken])).toEqual([beat])
+  const lines = warn.mock.calls.flat()
+  expect(lines).toHaveLength(12)
+  expect([lines[0], lines[1], lines[11]]).toEqual([
+    '[BeatDataUtils] Filtered out 12 beat(s) with missing metadata:',
+    '  - Beat "One": missing [url]',
+    '  ... and 2 more',
+  ])
 })
 
 test('genres and moods read the older single fields', () => {

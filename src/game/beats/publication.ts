@@ -29,6 +29,13 @@ interface PublicationOptions extends Artists {
   now?: number
 }
 
+interface Dropped {
+  beat: Beat
+  reason: string
+}
+
+const MAX_WARNINGS = 10
+
 const isNumber = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value)
 const isBlank = (value: unknown) => typeof value !== 'string' || value.trim() === ''
 
@@ -87,15 +94,42 @@ export function isBeatPublishable(beat: Beat, options: PublicationOptions = {}):
   return { isPublishable: missing.length === 0, isLoadable: true, missing, scheduled, artistId }
 }
 
-/** What players see of a fetched catalogue. */
-export const filterPublishableBeats = (
-  beats: readonly BeatRecord[],
-  options: PublicationOptions & { includeScheduled?: boolean } = {},
-): BeatRecord[] =>
-  beats.filter(beat => {
-    const { isPublishable, scheduled } = isBeatPublishable(beat, options)
-    return isPublishable && (!scheduled || options.includeScheduled === true)
-  })
+/** Tells whoever looks after the catalogue why a beat does not show. */
+function warnOfDropped(dropped: readonly Dropped[], heading: string, noun: string) {
+  if (dropped.length === 0) return
+  console.warn(`[BeatDataUtils] ${heading.replace('#', String(dropped.length))}`)
+  for (const { beat, reason } of dropped.slice(0, MAX_WARNINGS)) {
+    console.warn(`  - ${noun}"${beat?.beatTitle || beat?.beatId || 'unknown'}": ${reason}`)
+  }
+  const rest = dropped.length - MAX_WARNINGS
+  if (rest > 0) console.warn(`  ... and ${rest} more`)
+}
 
-export const filterValidBeats = (beats: readonly BeatRecord[]): BeatRecord[] =>
-  beats.filter(beat => isBeatValid(beat).isValid)
+/** What players see of a fetched catalogue. */
+export function filterPublishableBeats(
+  beats: readonly BeatRecord[],
+  options: PublicationOptions & { includeScheduled?: boolean; logWarnings?: boolean } = {},
+): BeatRecord[] {
+  const dropped: Dropped[] = []
+  const kept = beats.filter(beat => {
+    const { isPublishable, missing, scheduled } = isBeatPublishable(beat, options)
+    if (!isPublishable) dropped.push({ beat, reason: `missing [${missing.join(', ')}]` })
+    else if (scheduled && !options.includeScheduled) {
+      dropped.push({ beat, reason: 'scheduled (future releaseDate)' })
+    } else return true
+    return false
+  })
+  if (options.logWarnings) warnOfDropped(dropped, 'filterPublishableBeats dropped # beat(s):', '')
+  return kept
+}
+
+export function filterValidBeats(beats: readonly BeatRecord[], { logWarnings = true } = {}): BeatRecord[] {
+  const dropped: Dropped[] = []
+  const kept = beats.filter(beat => {
+    const { isValid, missingFields } = isBeatValid(beat)
+    if (!isValid) dropped.push({ beat, reason: `missing [${missingFields.join(', ')}]` })
+    return isValid
+  })
+  if (logWarnings) warnOfDropped(dropped, 'Filtered out # beat(s) with missing metadata:', 'Beat ')
+  return kept
+}
