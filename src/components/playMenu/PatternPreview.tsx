@@ -40,7 +40,9 @@ export function PatternPreview({
   if (!pattern) {
     return (
       <View style={[look, styles.waiting]}>
-        <ThemedText variant="muted">Loading pattern...</ThemedText>
+        <ThemedText font="body" variant="muted">
+          Loading pattern...
+        </ThemedText>
       </View>
     )
   }

@@ -11,10 +11,7 @@ import {
   ThemedTextV2,
   useDesignTokens,
 } from '@/design'
-import { type ChoiceItem, rowsOf, type SheetProps } from './choiceItems'
-
-const HEIGHT_SHARE = 0.85
-const AMBER = '#F5C648'
+import { type ChoiceItem, NEW_COLOR, rowsOf, SHEET_SHARE, type SheetProps } from './choiceItems'
 
 /** The second design's sheet of choices; a choice closes it. */
 export function WordListPickerV2({
@@ -38,7 +35,7 @@ export function WordListPickerV2({
       visible={visible}
       onClose={onClose}
       onClosed={onClosed}
-      snapHeight={Math.round(HEIGHT_SHARE * height)}
+      snapHeight={Math.round(SHEET_SHARE * height)}
       backdropOpacity={1}
       label={title}
       backgroundNode={<Sheen height={ms(100)} />}
@@ -80,7 +77,7 @@ function Row({ item, isChosen, onPress }: { item: ChoiceItem; isChosen: boolean;
         <ThemedTextV2 font="display" weight="semibold" size="md" variant={isChosen ? 'accent' : 'primary'}>
           {item.label}
           {item.isNew && (
-            <ThemedTextV2 font="display" weight="bold" size="md" style={{ color: AMBER }}>
+            <ThemedTextV2 font="display" weight="bold" size="md" style={{ color: NEW_COLOR }}>
               {' (NEW!)'}
             </ThemedTextV2>
           )}

@@ -6,6 +6,11 @@ export interface ChoiceItem {
   isNew?: boolean
 }
 
+/** The part of the window that both sheets take. */
+export const SHEET_SHARE = 0.85
+/** Marks what is new, in both designs. */
+export const NEW_COLOR = '#F5C648'
+
 /** What both sheets of choices take. */
 export interface SheetProps {
   visible: boolean

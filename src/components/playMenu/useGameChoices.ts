@@ -3,6 +3,7 @@ import { type Preferences, PreferencesManager } from '@/core'
 import { type FillMode, GameStateManager, PatternManager } from '@/game'
 import { KeywordManager } from '@/words'
 import { NO_RHYMES, setupOf } from './gameSetup'
+import { neighbour } from './neighbour'
 import { useWordListOptions } from './useWordListOptions'
 import { buildWordListOptions } from './wordListOptions'
 
@@ -12,13 +13,6 @@ const FIRST_PATTERN = 'aabb'
 const ALL_WORDS: FillMode = 'all-rhymes-filled'
 
 const readSettings = () => PreferencesManager.preferences.game
-
-/** The option `by` places on, going round at both ends. */
-export function neighbour<Option extends { id: string }>(options: readonly Option[], id: string, by: number) {
-  if (options.length < 2) return undefined
-  const place = options.findIndex(option => option.id === id)
-  return options[(place + by + options.length) % options.length]
-}
 
 const hasOwnLists = () =>
   buildWordListOptions({ packs: KeywordManager.getAvailablePacks(), customListsMode: true }).length > 0
