@@ -5,9 +5,9 @@ import { serve } from '../scripts/serve.mjs'
 
 const FLAGS = ['--disable-background-networking', '--disable-component-update', '--disable-sync']
 
-export async function withPage(work, options = {}) {
+export async function withPage(work, options = {}, launch = {}) {
   const server = await serve('dist', 0)
-  const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS })
+  const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS, ...launch })
   try {
     const context = await browser.newContext({ viewport: { width: 390, height: 844 }, ...options })
     const page = await context.newPage()

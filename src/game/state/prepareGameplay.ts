@@ -2,7 +2,7 @@ import { Logger } from '@/core'
 import { clock } from '@/platform/clock'
 import { dialogs } from '@/platform/dialogs'
 import { transition } from '@/platform/transition'
-import { BPMTracker, PlaybackManager, QueueManager } from '@/playback'
+import { PlaybackManager, QueueManager } from '@/playback'
 import { PatternBuilder } from '../patterns/PatternBuilder'
 import { VisualizerManager } from '../visualizer/VisualizerManager'
 import { type GameMode, GameStateManager, type GameStateSnapshot } from './GameStateManager'
@@ -44,7 +44,6 @@ export async function prepareGameplay({
   if (beat) {
     await beat.pause()
     if (isGone()) return false
-    BPMTracker.resetForNewSession()
     if (gameState.currentPattern) PatternBuilder.setPattern(gameState.currentPattern)
   }
   if (!VisualizerManager.isInitialized()) VisualizerManager.initialize()

@@ -9,16 +9,21 @@ const RESUME_LIMIT_MS = 250
 const LEAD_S = 0.02
 
 export function openAudioGraph(): AudioGraph {
-  const context = new AudioContext({ latencyHint: 'interactive' })
+  // Long buffers: a busy device plays on without gaps, and the delay is known.
+  const context = new AudioContext({ latencyHint: 'playback' })
   const gain = context.createGain()
   gain.connect(context.destination)
+
+  let latest = 0
 
   /** The context's own time runs ahead of the ear by the length of the output's buffers. */
   function now(): number {
     const { contextTime = 0, performanceTime = 0 } = context.getOutputTimestamp()
     if (!contextTime || context.state !== 'running') return context.currentTime
     const heard = contextTime + (performance.now() - performanceTime) / 1000
-    return Math.min(heard, context.currentTime)
+    // A busy device corrects its clock now and then, and time must not run backwards.
+    latest = Math.max(latest, Math.min(heard, context.currentTime))
+    return latest
   }
 
   return {

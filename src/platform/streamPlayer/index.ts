@@ -86,5 +86,4 @@ export const streamAudio: StreamAudio = {
     await loaded(player)
     return wrap(player)
   },
-  nextTouch: async () => {},
 }

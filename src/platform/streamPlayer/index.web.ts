@@ -1,4 +1,6 @@
 import { files } from '@/platform/files'
+import { mp3Frames } from './mp3Frames'
+import { mp4Of } from './mp4'
 import type { LockScreenText, StreamAudio, StreamPlayer } from './types'
 
 export type { StreamPlayer } from './types'
@@ -16,6 +18,8 @@ class WebPlayer implements StreamPlayer {
   constructor(
     private readonly element: HTMLAudioElement,
     private readonly releaseUrl: () => void,
+    /** Seconds before the music begins. */
+    private readonly silence: number,
   ) {
     element.addEventListener('play', () => this.tell('playing', true))
     element.addEventListener('pause', () => !element.ended && this.tell('paused', false))
@@ -25,8 +29,8 @@ class WebPlayer implements StreamPlayer {
     })
   }
 
-  position = () => this.element.currentTime
-  duration = () => (Number.isFinite(this.element.duration) ? this.element.duration : 0)
+  position = () => Math.max(0, this.element.currentTime - this.silence)
+  duration = () => (Number.isFinite(this.element.duration) ? this.element.duration - this.silence : 0)
   isPlaying = () => !this.element.paused
 
   async play(): Promise<boolean> {
@@ -49,7 +53,7 @@ class WebPlayer implements StreamPlayer {
 
   async seekTo(seconds: number): Promise<void> {
     if (this.element.readyState === 0) await once(this.element, 'loadedmetadata')
-    this.element.currentTime = seconds
+    this.element.currentTime = seconds + this.silence
   }
 
   setVolume(volume: number): void {
@@ -64,16 +68,18 @@ class WebPlayer implements StreamPlayer {
       artist: artist ?? '',
       artwork: artworkUrl ? [{ src: artworkUrl }] : [],
     })
-    const step = (direction: number) => () => {
-      this.element.currentTime += direction * SEEK_STEP_S
-    }
+    const step = (direction: number) => () =>
+      void this.seekTo(Math.max(0, this.position() + direction * SEEK_STEP_S))
     mediaSession.setActionHandler('seekbackward', step(-1))
     mediaSession.setActionHandler('seekforward', step(1))
   }
 
   hideFromLockScreen(): void {
     const { mediaSession } = navigator
-    if (mediaSession) mediaSession.metadata = null
+    if (!mediaSession) return
+    mediaSession.metadata = null
+    mediaSession.setActionHandler('seekbackward', null)
+    mediaSession.setActionHandler('seekforward', null)
   }
 
   onOwnChange(listener: (change: 'playing' | 'paused' | 'ended') => void): void {
@@ -95,9 +101,20 @@ class WebPlayer implements StreamPlayer {
   }
 }
 
+const playsMp4 = () => new Audio().canPlayType('audio/mp4; codecs="mp4a.6B"') !== ''
+
+/** Another server's file plays while it arrives; everything else is at hand and is made exact. */
+async function open(uri: string) {
+  const isRemote = /^https?:/.test(uri) && !uri.startsWith(location.origin)
+  const frames = isRemote || !playsMp4() ? null : mp3Frames(await files.bytes(uri))
+  if (!frames) return { ...(await files.playableUrl(uri)), silence: 0 }
+  const url = URL.createObjectURL(mp4Of(frames))
+  return { url, release: () => URL.revokeObjectURL(url), silence: frames.silence }
+}
+
 export const streamAudio: StreamAudio = {
   async create(uri, loop) {
-    const { url, release } = await files.playableUrl(uri)
+    const { url, release, silence } = await open(uri)
     const element = new Audio(url)
     element.loop = loop
     element.preload = 'auto'
@@ -108,9 +125,6 @@ export const streamAudio: StreamAudio = {
         throw new Error('This sound cannot be played')
       }),
     ])
-    return new WebPlayer(element, release)
-  },
-  async nextTouch() {
-    await Promise.race([once(document, 'pointerup'), once(document, 'keydown')])
+    return new WebPlayer(element, release, silence)
   },
 }

@@ -25,6 +25,4 @@ export interface StreamPlayer {
 
 export interface StreamAudio {
   create(uri: string, loop: boolean): Promise<StreamPlayer>
-  /** Resolves at the next touch or key, after which the browser lets sound begin. */
-  nextTouch(): Promise<void>
 }

@@ -30,6 +30,8 @@ class BeatClock extends Store<BeatClockState> {
   private getPositionMs: (() => number) | null = null
   private stopTicking: (() => void) | null = null
   private stops: (() => void)[] = []
+  /** The last whole beat, until the beat is moved on purpose. */
+  private lastBeat: number | null = null
 
   constructor() {
     super(TAG, INITIAL)
@@ -37,15 +39,14 @@ class BeatClock extends Store<BeatClockState> {
 
   initialize({ getPositionMs }: Options): void {
     this.getPositionMs = getPositionMs
-    const tick = () => this.tick()
     this.stops = [
-      EventBus.on('AUDIO_PLAYING', tick),
-      EventBus.on('AUDIO_SEEKED', tick),
+      EventBus.on('AUDIO_PLAYING', () => this.jump()),
+      EventBus.on('AUDIO_SEEKED', () => this.jump()),
       appState.subscribe(state => {
         if (!this.state.isActive) return
         if (state !== 'active') return this.rest()
         this.run()
-        this.tick()
+        this.jump()
         EventBus.emit('BPM_RESYNC')
       }),
     ]
@@ -67,7 +68,7 @@ class BeatClock extends Store<BeatClockState> {
     const msPerBeat = bpm && bpm > 0 ? 60_000 / bpm : null
     this.state = { ...this.state, bpm, beatDropMs, msPerBeat }
     EventBus.emit('BPM_CHANGED', { bpm, beatDropMs, msPerBeat })
-    this.tick()
+    this.jump()
   }
 
   start(): void {
@@ -83,11 +84,6 @@ class BeatClock extends Store<BeatClockState> {
     this.state = { ...this.state, isActive: false }
     this.rest()
     EventBus.emit('BPM_TRACKING_STOPPED')
-  }
-
-  /** A game that begins on the bar that was counted last still begins with that bar. */
-  resetForNewSession(): void {
-    this.state = { ...this.state, ...NO_BEAT }
   }
 
   /** Beats since the drop with their fraction, as heard at this moment by this player. */
@@ -107,12 +103,22 @@ class BeatClock extends Store<BeatClockState> {
     this.stopTicking = null
   }
 
+  private jump() {
+    this.lastBeat = null
+    this.tick()
+  }
+
   private tick() {
     const currentBeat = this.readBeat()
     if (currentBeat === null) {
       if (this.state.currentBeat !== null) this.change(NO_BEAT)
       return
     }
+    // A beat that was told is not taken back because the next reading falls just short of it.
+    const whole = Math.floor(currentBeat)
+    if (this.lastBeat !== null && whole === this.lastBeat - 1) return
+    this.lastBeat = whole
+
     const { barLength, bpm, currentBeatInt, currentBarInt } = this.state
     const bar = barOfBeat(currentBeat, barLength)
     const beat = beatInBar(currentBeat, barLength)

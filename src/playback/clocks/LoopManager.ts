@@ -3,6 +3,7 @@ import { clock } from '@/platform/clock'
 import type { PlaybackManager } from '../PlaybackManager'
 import { type LoopState, POLLING_INTERVALS } from '../types'
 import type { BPMTracker } from './BPMTracker'
+import { jumpBack } from './jumpBack'
 
 const TAG = '[LoopManager]'
 
@@ -74,8 +75,9 @@ class Loop {
     const { loopStartMs, loopEndMs } = this.state
     const playback = this.managers?.playbackManager
     if (!playback || loopStartMs === null || loopEndMs === null) return
-    const isPast = playback.getState() === 'PLAYING' && playback.getPositionMs() >= loopEndMs
-    if (isPast) playback.seek(loopStartMs).catch(() => {}) // logged there
+    if (playback.getState() !== 'PLAYING') return
+    const next = jumpBack(playback.getPositionMs(), loopStartMs, loopEndMs)
+    if (next !== null) playback.seek(next).catch(() => {}) // logged there
   }
 
   private change(state: LoopState) {

@@ -3,10 +3,9 @@ import { clock } from '@/platform/clock'
 import type { PlaybackManager } from '../PlaybackManager'
 import { LOOPBACK_VALUES, type LoopbackState, POLLING_INTERVALS } from '../types'
 import type { BPMTracker } from './BPMTracker'
+import { jumpBack } from './jumpBack'
 
 const TAG = '[LoopbackManager]'
-/** The jump starts early, so that it has been made when the loop ends. */
-const LEAD_MS = 175
 
 type LoopbackEvent =
   'subscribed' | 'value_changed' | 'activated' | 'deactivated' | 'loopback_triggered' | 'can_activate_changed'
@@ -31,7 +30,7 @@ class Loopback {
   private state = INITIAL
   private managers: Managers | null = null
   private stopMonitor: (() => void) | null = null
-  private lastPositionMs = 0
+  private isPastEnd = false
   private readonly listeners = new Set<Listener>()
 
   initialize(managers: Managers): void {
@@ -130,13 +129,13 @@ class Loopback {
     const { loopbackPointMs, destinationMs } = this.state
     const playback = this.managers?.playbackManager
     if (playback && loopbackPointMs !== null && destinationMs !== null) {
-      const position = playback.getPositionMs()
-      const trigger = loopbackPointMs - LEAD_MS
-      if (position >= trigger && this.lastPositionMs < trigger) {
-        playback.seek(destinationMs).catch(() => {}) // logged there; the next crossing tries again
+      const next = jumpBack(playback.getPositionMs(), destinationMs, loopbackPointMs)
+      // Only the crossing counts: a seek that is still under way must not be made twice.
+      if (next !== null && !this.isPastEnd) {
+        playback.seek(next).catch(() => {}) // logged there; the next crossing tries again
         this.change('loopback_triggered', {})
       }
-      this.lastPositionMs = position
+      this.isPastEnd = next !== null
     }
     this.updateCanActivate()
   }

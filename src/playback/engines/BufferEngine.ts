@@ -16,6 +16,8 @@ class BufferEngine extends EngineBase implements AudioEngine {
   private offset = 0
   private loops = false
   private loads = 0
+  /** Tells a start that waited for the device whether something else has happened since. */
+  private moves = 0
 
   constructor() {
     super('[BufferPlaybackProvider]')
@@ -44,19 +46,21 @@ class BufferEngine extends EngineBase implements AudioEngine {
 
   async play(): Promise<void> {
     if (!this.sound || !this.held.enabled) return
-    const graph = this.openGraph()
-    if (!(await graph.resume())) {
-      Logger.warn(this.tag, 'AudioContext is not running at play time')
-      return
+    if (!this.running) {
+      const move = ++this.moves
+      const isAllowed = await this.openGraph().resume()
+      if (move !== this.moves) return
+      if (!isAllowed) return this.playAtNextTouch()
+      this.start(this.offset)
     }
-    this.start(this.position())
     this.publish({ isPlaying: true })
     this.announce('AUDIO_PLAYING')
   }
 
   async pause(): Promise<void> {
-    if (!this.running) return
+    const wasRunning = this.running !== null
     this.rest(this.position())
+    if (!wasRunning) return
     this.publish({ isPlaying: false })
     this.announce('AUDIO_PAUSED')
   }
@@ -74,7 +78,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
     }
     const target = Math.min(this.sound.duration, Math.max(0, seconds))
     if (this.running) this.start(target)
-    else this.offset = target
+    else this.offset = target // a start that still waits begins there
     EventBus.emit('AUDIO_SEEKED', { toPosition: target, engine: this._engineName })
   }
 
@@ -137,6 +141,8 @@ class BufferEngine extends EngineBase implements AudioEngine {
   }
 
   private rest(offset: number) {
+    this.moves++
+    this.forgetRefusedStart()
     this.running?.stop()
     this.running = null
     this.offset = offset

@@ -11,7 +11,6 @@ class StreamEngine extends EngineBase implements AudioEngine {
   private info: LockScreenInfo | null = null
   private isOnLockScreen = true
   private loads = 0
-  private waitsForTouch = false
   private resumesOnReturn = false
 
   constructor() {
@@ -42,21 +41,17 @@ class StreamEngine extends EngineBase implements AudioEngine {
   async play(): Promise<void> {
     const { player } = this
     if (!player || !this.held.enabled) return
-    if (await player.play()) {
-      this.waitsForTouch = false
-      if (player !== this.player || !player.isPlaying()) return
-      this.publish({ isPlaying: true, duration: player.duration() })
-      this.announce('AUDIO_PLAYING')
-    } else if (!this.waitsForTouch) {
-      this.waitsForTouch = true
-      void streamAudio.nextTouch().then(async () => {
-        if (this.waitsForTouch) await this.play()
-      })
-    }
+    this.forgetRefusedStart()
+    const isAllowed = await player.play()
+    if (player !== this.player) return
+    if (!isAllowed) return this.playAtNextTouch()
+    if (!player.isPlaying()) return
+    this.publish({ isPlaying: true, duration: player.duration() })
+    this.announce('AUDIO_PLAYING')
   }
 
   async pause(): Promise<void> {
-    this.waitsForTouch = false
+    this.forgetRefusedStart()
     if (!this.player) return
     this.player.pause()
     this.publish({ isPlaying: false })
@@ -64,7 +59,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
   }
 
   async stop(): Promise<void> {
-    this.waitsForTouch = false
+    this.forgetRefusedStart()
     if (!this.player) return
     this.player.pause()
     await this.player.seekTo(0)
@@ -73,7 +68,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
   }
 
   async releaseAll(): Promise<void> {
-    this.waitsForTouch = false
+    this.forgetRefusedStart()
     this.player?.hideFromLockScreen()
     this.player?.release()
     this.player = null
@@ -83,7 +78,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
   async seekTo(seconds: number): Promise<void> {
     if (!this.player) return
     await this.player.seekTo(Math.max(0, seconds))
-    EventBus.emit('AUDIO_SEEKED', { toPosition: seconds, engine: this._engineName })
+    EventBus.emit('AUDIO_SEEKED', { toPosition: this.position(), engine: this._engineName })
   }
 
   setLockScreenEnabled(enabled: boolean): void {

@@ -1,4 +1,5 @@
 import { callSafely, EventBus, Logger } from '@/core'
+import { touch } from '@/platform/touch'
 import type { AudioEngineState, EngineName } from '../types'
 
 type Held = Omit<AudioEngineState, 'position'>
@@ -21,6 +22,7 @@ export abstract class EngineBase {
 
   /** In seconds: what is heard now. */
   protected abstract position(): number
+  abstract play(): Promise<void>
   abstract pause(): Promise<void>
   protected abstract applyVolume(volume: number): void
 
@@ -72,6 +74,22 @@ export abstract class EngineBase {
   unmute(): void {
     this.isMuted = false
     this.applyVolume(this.volume)
+  }
+
+  private refusals = 0
+
+  /** A browser wants a touch before the first sound: the refused start is made up for then. */
+  protected playAtNextTouch(): void {
+    const refusal = ++this.refusals
+    const retry = async () => {
+      await touch.next()
+      if (refusal === this.refusals) await this.play()
+    }
+    retry().catch(() => {}) // logged there
+  }
+
+  protected forgetRefusedStart(): void {
+    this.refusals++
   }
 
   protected publish(next: Partial<Held>): void {

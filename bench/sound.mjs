@@ -1,0 +1,138 @@
+// How far the position that the app reports is from the sound that comes out, in every frame.
+import { readFileSync } from 'node:fs'
+import { listen } from './_ear.mjs'
+import { quantile, withPage } from './_page.mjs'
+
+/** What was on its way to the output is still heard after a seek or a pause. */
+const OLD_SOUND_MS = 150
+/** One click every half second from the very start. */
+const CLICKS = readFileSync('e2e/beats/click-120.mp3').toString('base64')
+const MS_PER_CLICK = 500
+const SEEK_BEFORE_CLICK_MS = 100
+
+/** Runs before the app and keeps its two engines at hand. */
+function findEngines() {
+  let define
+  window.engines = {}
+  const watched = (factory, ...rest) =>
+    define(
+      (...parts) => {
+        factory(...parts)
+        for (const name of ['streamEngine', 'bufferEngine']) {
+          const { exports } = parts[4]
+          if (exports && Object.hasOwn(exports, name)) window.engines[name] = () => exports[name]
+        }
+      },
+      ...rest,
+    )
+  Object.defineProperty(window, '__d', {
+    configurable: true,
+    get: () => define && watched,
+    set(value) {
+      define = value
+    },
+  })
+}
+
+/** Plays, seeks, pauses and plays on; notes the reported position in every frame. */
+async function play({ name, clicks }) {
+  const engine = window.engines[name]()
+  const blob = await (await fetch(`data:audio/mpeg;base64,${clicks}`)).blob()
+  const wait = ms => new Promise(resolve => setTimeout(resolve, ms))
+  const frames = []
+  const moves = []
+  const now = () => performance.timeOrigin + performance.now()
+  const note = () => {
+    frames.push({ at: now(), reported: engine.getRawPositionMs(), isPlaying: engine.state.isPlaying })
+    requestAnimationFrame(note)
+  }
+  const move = async (title, run) => {
+    moves.push({ title, at: now() })
+    await run()
+  }
+  await engine.load(URL.createObjectURL(blob))
+  await wait(500)
+  note()
+  await move('start', () => engine.play())
+  await wait(10_300)
+  // Each a tenth of a second before a click: decoders leave out the first frame after a seek.
+  for (const seconds of [20.4, 3.4, 12.9]) {
+    await move('seek', () => engine.seekTo(seconds))
+    await wait(3000)
+  }
+  for (let times = 0; times < 3; times++) {
+    await engine.pause()
+    await wait(700)
+    await move('resume', () => engine.play())
+    await wait(3000)
+  }
+  await engine.pause()
+  return { frames, moves }
+}
+
+/** The reported position of each frame against the click before it. */
+function compare({ frames, moves }, heard) {
+  return moves.flatMap((move, index) => {
+    const until = moves[index + 1]?.at ?? Number.POSITIVE_INFINITY
+    const clicks = heard.filter(at => at > move.at + OLD_SOUND_MS && at < until)
+    return frames
+      .filter(({ at, isPlaying }) => isPlaying && at > clicks[0] && at < until - 20)
+      .map(({ at, reported }) => {
+        const click = clicks.findLast(time => time <= at)
+        const off = reported - (at - click)
+        return { move, at, error: off - Math.round(off / MS_PER_CLICK) * MS_PER_CLICK, since: at - clicks[0] }
+      })
+  })
+}
+
+/** How long after a seek the new place is heard. */
+const seekTimes = ({ moves }, heard) =>
+  moves
+    .filter(({ title }) => title === 'seek')
+    .map(({ at }) => heard.find(click => click > at + OLD_SOUND_MS) - at - SEEK_BEFORE_CLICK_MS)
+
+const ms = value => `${value.toFixed(1)} ms`
+
+for (const name of ['streamEngine', 'bufferEngine']) {
+  const ear = await listen()
+  if (!ear) {
+    console.log(
+      '  not measured: install PulseAudio (pulseaudio and pulseaudio-utils), which records the sound',
+    )
+    break
+  }
+  let played
+  const launch = { env: ear.env, ignoreDefaultArgs: ['--mute-audio'] }
+  await withPage(
+    async ({ page, url }) => {
+      await page.addInitScript(findEngines)
+      await page.goto(url)
+      await page.waitForFunction(name => window.engines[name], name)
+      await page.mouse.click(1, 1)
+      played = await page.evaluate(play, { name, clicks: CLICKS })
+    },
+    {},
+    launch,
+  )
+  const heard = ear.stop()
+  const compared = compare(played, heard)
+  if (process.env.VERBOSE) {
+    for (const move of played.moves) {
+      const first = compared.filter(frame => frame.move === move).slice(0, 12)
+      console.log(
+        move.title,
+        first.map(({ since, error }) => `${since.toFixed(0)}:${error.toFixed(1)}`).join(' '),
+      )
+    }
+  }
+  const errors = compared.map(({ error }) => Math.abs(error))
+  const backwards = played.frames.filter(({ reported, at }, index) => {
+    const before = played.frames[index - 1]
+    const isMoved = played.moves.some(move => before && move.at >= before.at - 1 && move.at <= at)
+    return before && !isMoved && reported < before.reported
+  })
+  console.log(
+    `  ${name.padEnd(13)} median ${ms(quantile(errors, 0.5))} (2), 99 % ${ms(quantile(errors, 0.99))} (8), worst ${ms(quantile(errors, 1))}, ${backwards.length} frames backwards (0)`,
+  )
+  console.log(`  ${''.padEnd(13)} a seek is heard after ${ms(quantile(seekTimes(played, heard), 0.5))}`)
+}
