@@ -1,0 +1,35 @@
+import { MetadataService } from './MetadataService'
+import type { Track } from './types'
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  MetadataService.clearCache()
+})
+
+test.each<[Track, object]>([
+  [
+    { title: ' Sync Beat ', bpm: 100 },
+    { title: 'Sync Beat', artist: 'Unknown Artist', bpm: 100 },
+  ],
+  [{ beatBpm: 0, tempo: '120.5' }, { bpm: 121 }],
+  [{ beatBpm: 501 }, { bpm: null }],
+  [
+    { beatDropMs: 12, beatEndMs: 150_000 },
+    { beatDropMs: 12_000, durationMs: 150_000 },
+  ],
+  // Read as seconds, this drop would lie past the end.
+  [{ beatDropMs: 500, beatEndMs: 150_000 }, { beatDropMs: 500 }],
+  [
+    { beatDropMs: -1, duration: 'soon' },
+    { beatDropMs: null, durationMs: null },
+  ],
+])('%j is read as %j', (track, expected) => {
+  expect(MetadataService.getMetadata(track)).toMatchObject(expected)
+})
+
+test('the first record of a beat is kept until it is removed', () => {
+  MetadataService.getMetadata({ beatId: 'A', bpm: 90 })
+  expect(MetadataService.getMetadata({ beatId: 'A', bpm: 95 }).bpm).toBe(90)
+  MetadataService.removeFromCache('A')
+  expect(MetadataService.getMetadata({ beatId: 'A', bpm: 95 }).bpm).toBe(95)
+})

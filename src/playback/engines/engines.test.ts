@@ -1,0 +1,157 @@
+import { EventBus } from '@/core'
+import type { AudioGraph } from '@/platform/audioGraph'
+import type { StreamPlayer } from '@/platform/streamPlayer'
+import { bufferEngine } from './BufferEngine'
+import { streamEngine } from './StreamEngine'
+
+const device = {
+  now: 0,
+  isAllowed: true,
+  touch: () => {},
+  decoded: [] as string[],
+  end: () => {},
+  appLeaves: [] as ((state: string) => void)[],
+}
+const player = {
+  isPlaying: false,
+  at: 0,
+  volume: -1,
+  tell: (_change: 'playing' | 'paused' | 'ended') => {},
+}
+
+jest.mock('@/platform/touch', () => ({
+  touch: { next: () => new Promise<void>(resolve => Object.assign(device, { touch: resolve })) },
+}))
+jest.mock('@/platform/appState', () => ({
+  appState: {
+    current: () => 'active',
+    subscribe: (listener: () => void) => void device.appLeaves.push(listener),
+  },
+}))
+jest.mock('@/platform/audioGraph', () => ({
+  openAudioGraph: (): AudioGraph => ({
+    isRunning: () => device.isAllowed,
+    now: () => device.now,
+    resume: async () => device.isAllowed,
+    async decode(uri) {
+      device.decoded.push(uri)
+      if (uri === 'broken') throw new Error('no sound')
+      return { duration: 10 }
+    },
+    setGain() {},
+    play(_sound, _offset, _loop, onEnded) {
+      device.end = onEnded
+      return { startedAt: device.now + 0.05, stop() {} }
+    },
+    close: async () => {},
+  }),
+}))
+jest.mock('@/platform/streamPlayer', () => ({
+  streamAudio: {
+    create: async (): Promise<StreamPlayer> => ({
+      position: () => player.at,
+      duration: () => 10,
+      isPlaying: () => player.isPlaying,
+      async play() {
+        player.isPlaying = device.isAllowed
+        return device.isAllowed
+      },
+      pause: () => void Object.assign(player, { isPlaying: false }),
+      seekTo: async at => void Object.assign(player, { at }),
+      setVolume: volume => void Object.assign(player, { volume }),
+      showOnLockScreen() {},
+      hideFromLockScreen() {},
+      onOwnChange: tell => void Object.assign(player, { tell }),
+      release() {},
+    }),
+  },
+}))
+
+const told = () => EventBus.getHistory().map(({ eventName }) => eventName)
+
+beforeEach(async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  jest.spyOn(console, 'warn').mockImplementation()
+  device.isAllowed = true
+  device.decoded = []
+  bufferEngine.closeContext?.()
+  await streamEngine.releaseAll()
+  EventBus.clearHistory()
+})
+
+describe.each([
+  ['buffer', bufferEngine],
+  ['stream', streamEngine],
+])('the %s engine', (_name, engine) => {
+  test('a start that the browser refused is made up for at the first touch, and is no playing before', async () => {
+    device.isAllowed = false
+    await engine.load('a')
+    await engine.play()
+    expect(engine.state.isPlaying).toBe(false)
+    expect(told()).toEqual([])
+
+    device.isAllowed = true
+    device.touch()
+    await new Promise(process.nextTick)
+    expect(engine.state.isPlaying).toBe(true)
+    expect(told()).toEqual(['AUDIO_PLAYING'])
+  })
+
+  test('a pause takes a refused start back', async () => {
+    device.isAllowed = false
+    await engine.load('a')
+    await engine.play()
+    await engine.pause()
+    device.isAllowed = true
+    device.touch()
+    await new Promise(process.nextTick)
+    expect(engine.state.isPlaying).toBe(false)
+  })
+})
+
+test('decoded sound stands still until it is heard, and a second start does not disturb it', async () => {
+  await bufferEngine.load('a')
+  await bufferEngine.seekTo(-5)
+  expect(bufferEngine.getRawPositionMs()).toBe(0)
+  await bufferEngine.seekTo(4)
+  await bufferEngine.play()
+  expect(bufferEngine.getRawPositionMs()).toBe(4000)
+  device.now += 1.05
+  await bufferEngine.play()
+  expect(bufferEngine.getRawPositionMs()).toBeCloseTo(5000)
+  await bufferEngine.pause()
+  device.now += 1
+  expect(bufferEngine.getRawPositionMs()).toBeCloseTo(5000)
+  await bufferEngine.play()
+  device.end()
+  expect(bufferEngine.state).toMatchObject({ isPlaying: false, position: 10 })
+})
+
+test('of two loads the last one wins; two files stay decoded', async () => {
+  const overtaken = bufferEngine.load('broken')
+  await bufferEngine.load('a')
+  await overtaken
+  expect(bufferEngine.state.uri).toBe('a')
+  await Promise.all([bufferEngine.preloadNext?.('b'), bufferEngine.preloadNext?.('b')])
+  expect(device.decoded).toEqual(['broken', 'a', 'b'])
+  await bufferEngine.preloadNext?.('c')
+  expect(bufferEngine.primeFromCache?.('b')).toBe(false)
+  expect(bufferEngine.primeFromCache?.('a')).toBe(true)
+})
+
+test('media keys move the stream, and every new player gets the wanted volume', async () => {
+  await streamEngine.setVolume(0.4)
+  await streamEngine.load('a')
+  expect(player.volume).toBe(0.4)
+  await streamEngine.play()
+  player.tell('paused')
+  expect(streamEngine.state.isPlaying).toBe(false)
+  expect(told()).toEqual(['AUDIO_PLAYING', 'AUDIO_PAUSED'])
+})
+
+test('a game rests while the app is away', async () => {
+  await bufferEngine.load('a')
+  await bufferEngine.play()
+  for (const leave of device.appLeaves) leave('background')
+  expect(bufferEngine.state.isPlaying).toBe(false)
+})
