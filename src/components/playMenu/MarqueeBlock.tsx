@@ -60,7 +60,9 @@ function Lines({ lines, startDelay = 1500, endHold = 1200, pxPerSec = 30 }: Prop
               numberOfLines={1}
               style={style}
               onLayout={({ nativeEvent }) =>
-                setWidths(held => held.with(index, Math.ceil(nativeEvent.layout.width)))
+                setWidths(held =>
+                  held.map((width, at) => (at === index ? Math.ceil(nativeEvent.layout.width) : width)),
+                )
               }
             >
               {text}

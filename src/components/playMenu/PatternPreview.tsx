@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { type Box, ms, ThemedText, useTheme } from '@/design'
 import type { GamePattern } from '@/game'
@@ -18,6 +18,10 @@ interface Props {
 
 const WIDEST = 1100
 const AROUND = 50
+const BAR_HEIGHT = 42
+const BAR_MARGIN = 2
+
+export const previewHeight = (bars: number) => bars * (ms(BAR_HEIGHT) + ms(BAR_MARGIN)) - ms(BAR_MARGIN)
 
 /** The first bars of a game, as the grid will show them. */
 export function PatternPreview({
@@ -31,8 +35,25 @@ export function PatternPreview({
   const window = useWindowDimensions()
   const [measured, setMeasured] = useState(0)
   const width = measured || Math.max(0, Math.min(window.width, WIDEST) - AROUND)
-  const rows = { barHeight: ms(42), cellHeight: ms(36), barMargin: ms(2), beatsMargin: ms(18) }
-  const height = barsToShow * (rows.barHeight + rows.barMargin) - rows.barMargin
+  // The same object as long as the theme is, or the grid is drawn anew with every render.
+  const gameColors = useMemo(
+    () => ({
+      ...colors.game,
+      textMuted: colors.text.muted,
+      textPrimary: colors.text.primary,
+      cellBackgroundPositive: '#2D1B6E',
+      emptyDot: 'rgba(0,0,0,0)',
+      cellOutlineWidth: 2,
+    }),
+    [colors],
+  )
+  const rows = {
+    barHeight: ms(BAR_HEIGHT),
+    cellHeight: ms(36),
+    barMargin: ms(BAR_MARGIN),
+    beatsMargin: ms(18),
+  }
+  const height = previewHeight(barsToShow)
   const look = bare
     ? null
     : [styles.card, { backgroundColor: colors.background.surface, borderColor: colors.border.primary }]
@@ -45,14 +66,6 @@ export function PatternPreview({
         </ThemedText>
       </View>
     )
-  }
-  const gameColors = {
-    ...colors.game,
-    textMuted: colors.text.muted,
-    textPrimary: colors.text.primary,
-    cellBackgroundPositive: '#2D1B6E',
-    emptyDot: 'rgba(0,0,0,0)',
-    cellOutlineWidth: 2,
   }
   return (
     <View style={look}>

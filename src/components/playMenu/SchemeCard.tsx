@@ -5,9 +5,10 @@ import { useWordPopup } from '../words/useWordPopup'
 import { WordActionPopupV2 } from '../words/WordActionPopupV2'
 import { ChevronButton } from './ChevronButton'
 import { ChoiceButtons } from './ChoiceButtons'
-import { PatternPreview } from './PatternPreview'
+import { PatternPreview, previewHeight } from './PatternPreview'
 import { StepCard } from './StepCard'
 import type { PlayMenu } from './usePlayMenu'
+import { PREVIEW_BARS } from './usePreview'
 
 const FILL_BUTTONS: readonly { value: FillMode | null; label: string }[] = [
   { value: null, label: 'No Words' },
@@ -29,8 +30,10 @@ export function SchemeCard({ menu }: { menu: PlayMenu }) {
       title={<SchemeName name={isOn ? patternName : 'No Rhymes'} />}
       trailing={<ToggleV2 label="Rhyme scheme" value={isOn} onValueChange={toggleScheme} scale={0.7} />}
     >
-      <View style={[styles.preview, !isOn && styles.off]}>
-        <PatternPreview bare pattern={preview.pattern} onWordPress={isOn ? open : undefined} />
+      <View style={[styles.preview, { minHeight: previewHeight(PREVIEW_BARS) }, !isOn && styles.off]}>
+        {(preview.pattern || preview.isSlow) && (
+          <PatternPreview bare pattern={preview.pattern} onWordPress={isOn ? open : undefined} />
+        )}
         {preview.isSlow && <ActivityIndicator color={text.primary} style={styles.spinner} />}
         <ChevronButton
           direction="left"

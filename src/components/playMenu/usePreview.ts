@@ -4,7 +4,7 @@ import { type GamePattern, GamePatternService } from '@/game'
 import { clock } from '@/platform/clock'
 import type { GameSetup } from './gameSetup'
 
-const PREVIEW_BARS = 4
+export const PREVIEW_BARS = 4
 /** Words are usually there sooner, and a spinner would only flicker. */
 const SLOW_MS = 200
 
