@@ -1,0 +1,81 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { Logger, PreferencesManager } from '@/core'
+import type { ScreenProps } from '@/design'
+import { FirebasePatternProvider, GameStateManager, PatternManager } from '@/game'
+import { QueueManager } from '@/playback'
+import { KeywordManager, LocalWordListProvider, LocalWordListStore, RhymeManager } from '@/words'
+import { playbackActions } from '../playback'
+import { usePlayMenu } from './usePlayMenu'
+
+Logger.disableConsole()
+jest.mock('../playback/startManagers', () => ({ startManagers: async () => {} }))
+jest.mock('@/words', () => ({ ...jest.requireActual('@/words'), prepareWords: async () => {} }))
+jest.mock('@react-navigation/native', () => {
+  const { useEffect } = jest.requireActual('react')
+  return { useFocusEffect: (effect: () => void) => useEffect(effect, [effect]), useIsFocused: () => true }
+})
+
+type Params = ScreenProps<'PlayMenu'>['route']['params']
+
+const settings = () => PreferencesManager.preferences.game
+
+/** The menu with a navigator that only remembers. */
+async function openMenu(given: Params) {
+  let params = given
+  const navigation = {
+    navigate: jest.fn(),
+    isFocused: () => true,
+    setParams: (changes: Params) => {
+      params = { ...params, ...changes }
+    },
+  }
+  const hook = renderHook(() =>
+    usePlayMenu({ navigation, route: { params } } as unknown as ScreenProps<'PlayMenu'>),
+  )
+  await act(async () => {})
+  hook.rerender()
+  return { navigation, menu: () => hook.result.current, params: () => params }
+}
+
+beforeAll(async () => {
+  const words = ['cat', 'hat', 'bat', 'rat', 'mat', 'flat', 'chat', 'that'].map(word => ({
+    word,
+    familyId: 1,
+  }))
+  await LocalWordListStore.upsert({ name: 'Crew', words })
+  KeywordManager.registerProvider(new LocalWordListProvider())
+  PatternManager.registerProvider(new FirebasePatternProvider())
+  await Promise.all([KeywordManager.initialize(), RhymeManager.initialize(), PatternManager.initialize()])
+})
+beforeEach(() => PreferencesManager.resetToDefaults())
+
+test('opens on the word list that another screen asks for, once', async () => {
+  const { menu, params } = await openMenu({
+    gameMode: 'tap',
+    preselectWordListId: 'local-crew',
+    preselectWordListSource: 'local',
+  })
+  expect(menu().wordList?.name).toBe('Crew')
+  expect(settings()).toMatchObject({ customListsMode: true, wordList: 'local-crew' })
+  expect(params()).toEqual({ gameMode: 'tap' })
+})
+
+test('a scheme that is gone gives way to the first with words; own lists end with the last of them', async () => {
+  await PreferencesManager.setPreference('game', 'patternId', 'gone')
+  await PreferencesManager.setPreference('game', 'customListsMode', true)
+  jest.spyOn(KeywordManager, 'getAvailablePacks').mockReturnValue([])
+  const { menu } = await openMenu(undefined)
+  expect(menu().setup.patternId).toBe('aabb')
+  expect(settings()).toMatchObject({ patternId: 'aabb', customListsMode: false })
+})
+
+test('two presses on play open one game', async () => {
+  jest.spyOn(playbackActions, 'seekMs').mockResolvedValue()
+  QueueManager.setQueue([{ beatId: 'T1', uri: 'beat.mp3', beatBpm: 120 }])
+  const { menu, navigation } = await openMenu(undefined)
+  menu().play()
+  menu().play()
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalled())
+  expect(navigation.navigate.mock.calls).toEqual([['LyrivoPlay']])
+  expect(GameStateManager.getState().currentPattern?.endBar).toBe(16)
+})
