@@ -1,22 +1,24 @@
 import { File } from 'expo-file-system'
 import { type AudioBuffer, AudioContext } from 'react-native-audio-api'
-import { mp3LeadingSilence } from './mp3LeadingSilence'
+import { encoderNotes, NOTES_BYTES, startOfSound, TITLE_BYTES } from '@/platform/mp3'
 import type { AudioGraph, DecodedSound } from './types'
 
 export type { AudioGraph, DecodedSound, RunningSound } from './types'
 
 const LEAD_S = 0.02
-const HEADER_BYTES = 4096
 
 interface PhoneSound extends DecodedSound {
   buffer: AudioBuffer
   silence: number
 }
 
+/** The device decodes the encoder's notes as if they were music, and keeps the silence after them. */
 function leadingSilenceOf(uri: string): number {
   const file = new File(uri).open()
   try {
-    return mp3LeadingSilence(file.readBytes(HEADER_BYTES))
+    file.offset = startOfSound(file.readBytes(TITLE_BYTES))
+    const notes = encoderNotes(file.readBytes(NOTES_BYTES))
+    return notes ? notes.seconds + notes.silence : 0
   } finally {
     file.close()
   }
@@ -50,6 +52,7 @@ export function openAudioGraph(): AudioGraph {
       source.buffer = buffer
       source.loop = loop
       source.loopStart = silence
+      source.loopEnd = buffer.duration // without it the start of the loop is ignored
       source.connect(gain)
       source.onEnded = onEnded
       const startedAt = context.currentTime + LEAD_S

@@ -1,5 +1,5 @@
 import { files } from '@/platform/files'
-import { mp3Frames } from './mp3Frames'
+import { mp3Frames } from '@/platform/mp3'
 import { mp4Of } from './mp4'
 import type { LockScreenText, StreamAudio, StreamPlayer } from './types'
 

@@ -1,4 +1,4 @@
-import { type Mp3Frames, SAMPLES_PER_FRAME } from './mp3Frames'
+import { type Mp3Frames, SAMPLES_PER_FRAME } from '@/platform/mp3'
 
 type Part = Uint8Array<ArrayBuffer> | readonly number[]
 

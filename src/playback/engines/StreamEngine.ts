@@ -91,7 +91,8 @@ class StreamEngine extends EngineBase implements AudioEngine {
   protected applyVolume = (volume: number) => this.player?.setVolume(volume)
 
   private showOnLockScreen() {
-    if (!this.isOnLockScreen || !this.player) return
+    // The system takes no new controls from an app that is away: they follow when it returns.
+    if (!this.isOnLockScreen || !this.player || appState.current() !== 'active') return
     try {
       this.player.showOnLockScreen(this.info ?? { title: null, artist: null, artworkUrl: null })
     } catch (error) {
@@ -108,6 +109,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
   /** Without background playback, and in games, the sound rests while the app is away. */
   private followApp(isActive: boolean) {
     if (isActive) {
+      this.showOnLockScreen()
       if (this.resumesOnReturn) void this.play().catch(() => {}) // logged there
       this.resumesOnReturn = false
       return

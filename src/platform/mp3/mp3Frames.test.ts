@@ -1,4 +1,4 @@
-import { mp3Frames } from './mp3Frames'
+import { mp3Frames } from '.'
 
 const PADDED = 0b10
 
