@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react'
+import { Dimensions } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { EventBus, PreferencesManager } from '@/core'
 import { ThemeProvider } from '@/design'
@@ -16,6 +17,7 @@ test.each([
 
 test('the logo fades with the outro and moves when its setting changes', async () => {
   jest.useFakeTimers()
+  jest.spyOn(Dimensions, 'get').mockReturnValue({ width: 390, height: 844, scale: 1, fontScale: 1 })
   const metrics = {
     frame: { x: 0, y: 0, width: 390, height: 844 },
     insets: { top: 47, left: 0, right: 0, bottom: 0 },

@@ -25,6 +25,8 @@ interface GameplayScreenProps {
 }
 
 const SIDE_RAIL_WIDTH = 280
+/** In low windows the logo would stand on the words. */
+const LOGO_HEIGHT = 76
 
 /** The game area with the small logo between the top bar and the grid. */
 export function GameplayScreen({
@@ -40,11 +42,12 @@ export function GameplayScreen({
   const layout = useVisualizerLayout()
   const [topBarHeight, setTopBarHeight] = useState(0)
   const band = logoBand({ frameHeight: height, topInset: top, topBarHeight, layout })
+  const hasRoom = band + (layout.topBuffer ?? ms(80)) / 2 >= LOGO_HEIGHT
   return (
     <SafeAreaView edges={edges} style={[styles.fill, style]}>
       <View style={styles.header}>
         <View onLayout={event => setTopBarHeight(event.nativeEvent.layout.height)}>{topBar}</View>
-        <BandLogo height={band} />
+        {hasRoom && <BandLogo height={band} />}
       </View>
       <View style={[styles.body, { paddingTop: ms(56) }]}>
         <View style={styles.fill}>{children}</View>
