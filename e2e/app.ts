@@ -33,12 +33,18 @@ export async function openRouteList(page: Page) {
   await expect(page.getByRole('heading', { name: 'DebugInfo' })).toBeVisible()
 }
 
-/** Starts the game that the menu offers. */
-export async function openGame(page: Page) {
+/** The page where a game is put together. */
+export async function openMenu(page: Page) {
   await openHome(page)
   const play = { name: 'Play', exact: true }
-  const main = page.getByRole('main')
-  await main.getByRole('button', play).or(page.getByRole('link', play)).last().click()
+  // The player's button has the same name and comes first.
+  const orb = page.getByRole('main').getByRole('button', play).last()
+  await page.getByRole('link', play).or(orb).first().click()
   await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible({ timeout: 20_000 })
-  await main.getByRole('button', play).last().click()
+}
+
+/** Starts the game that the menu offers. */
+export async function openGame(page: Page) {
+  await openMenu(page)
+  await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
 }

@@ -1,18 +1,10 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openHome } from './app'
+import { openMenu } from './app'
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('main').getByRole('button', { name, exact: true })
 const choice = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true })
-
-async function openMenu(page: Page) {
-  await openHome(page)
-  // The player's button has the same name and comes first.
-  const orb = button(page, 'Play').last()
-  await page.getByRole('link', { name: 'Play', exact: true }).or(orb).first().click()
-  await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible()
-}
 
 test('choices are kept, show in the preview and go back to the defaults', async ({ page }) => {
   await openMenu(page)
