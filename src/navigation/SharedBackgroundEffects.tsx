@@ -32,4 +32,6 @@ export function SharedBackgroundEffects() {
   )
 }
 
-const styles = StyleSheet.create({ layer: { position: 'absolute', inset: 0, pointerEvents: 'none' } })
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' },
+})

@@ -48,7 +48,14 @@ export function ReviewPopup({ visible, onClose, onLeaveReview, onSendFeedback }:
           >
             ⭐ ENJOYING LYRIVO?
           </ThemedText>
-          <ThemedText role="heading" font="heading" weight="bold" size="3xl" style={styles.text}>
+          <ThemedText
+            role="heading"
+            aria-level={2}
+            font="heading"
+            weight="bold"
+            size="3xl"
+            style={styles.text}
+          >
             Help Us Grow
           </ThemedText>
           <ThemedText font="body" size="md" style={styles.text}>

@@ -17,7 +17,14 @@ export function ReviewPopupV2({ visible, onClose, onLeaveReview, onSendFeedback 
         <ThemedTextV2 weight="bold" size="caption" variant="accent" style={styles.eyebrow}>
           ⭐ ENJOYING LYRIVO?
         </ThemedTextV2>
-        <ThemedTextV2 role="heading" font="display" weight="bold" size="xl" style={styles.title}>
+        <ThemedTextV2
+          role="heading"
+          aria-level={2}
+          font="display"
+          weight="bold"
+          size="xl"
+          style={styles.title}
+        >
           Help Us Grow
         </ThemedTextV2>
         <ThemedTextV2 size="md" variant="secondary" style={styles.body}>

@@ -114,7 +114,14 @@ function Celebration({ from, streak, onClose }: { from: number; streak: number; 
             </ThemedTextV2>
           </Moving>
         </View>
-        <ThemedTextV2 role="heading" font="display" weight="bold" size="xl" style={styles.text}>
+        <ThemedTextV2
+          role="heading"
+          aria-level={2}
+          font="display"
+          weight="bold"
+          size="xl"
+          style={styles.text}
+        >
           {`${streakWord(streak)} Day Streak`}
         </ThemedTextV2>
         <ThemedTextV2 size="md" variant="secondary" style={[styles.text, styles.praise]}>

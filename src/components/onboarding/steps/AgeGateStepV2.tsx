@@ -38,7 +38,13 @@ export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
   }
   return (
     <ScrollView contentContainerStyle={styles.step}>
-      <ThemedTextV2 role="heading" weight="bold" size="xl" style={[styles.text, { marginBottom: ms(56) }]}>
+      <ThemedTextV2
+        role="heading"
+        aria-level={1}
+        weight="bold"
+        size="xl"
+        style={[styles.text, { marginBottom: ms(56) }]}
+      >
         {'You must be 13 years or older\nto play The Lyrivo.'}
       </ThemedTextV2>
       <View style={styles.answers}>

@@ -46,7 +46,7 @@ export function InfographicTutorialLayoutV2({
         {stepNumber !== undefined && (
           <ThemedTextV2 weight="bold" size="lg" variant="accent">{`#${stepNumber}`}</ThemedTextV2>
         )}
-        <ThemedTextV2 role="heading" weight="bold" size="lg" style={styles.text}>
+        <ThemedTextV2 role="heading" aria-level={1} weight="bold" size="lg" style={styles.text}>
           {heading}
         </ThemedTextV2>
       </Moving>

@@ -7,7 +7,7 @@ export function TutorialBasicsStepV2({ onNext }: { onNext: () => void }) {
   return (
     <TapStep onNext={onNext} style={styles.step}>
       <View style={styles.middle}>
-        <ThemedTextV2 role="heading" weight="bold" size="xl" style={styles.text}>
+        <ThemedTextV2 role="heading" aria-level={1} weight="bold" size="xl" style={styles.text}>
           {"Let's learn the basics of freestyle rap in three easy steps"}
         </ThemedTextV2>
       </View>

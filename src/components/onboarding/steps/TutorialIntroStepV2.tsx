@@ -34,7 +34,7 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
   return (
     <TapStep onNext={onNext} style={styles.step}>
       <Moving by={welcome}>
-        <ThemedTextV2 role="heading" weight="bold" size="xl" style={styles.text}>
+        <ThemedTextV2 role="heading" aria-level={1} weight="bold" size="xl" style={styles.text}>
           Welcome To
         </ThemedTextV2>
       </Moving>
