@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useReducer, useSyncExternalStore } from 'react'
 import { type Preferences, PreferencesManager } from '@/core'
 import { type FillMode, GameStateManager, PatternManager } from '@/game'
 import { KeywordManager } from '@/words'
@@ -17,8 +17,11 @@ const readSettings = () => PreferencesManager.preferences.game
 const hasOwnLists = () =>
   buildWordListOptions({ packs: KeywordManager.getAvailablePacks(), customListsMode: true }).length > 0
 
-/** Words and scheme of the next game, as the player's settings keep them. */
-export function useGameChoices(isReady: boolean) {
+/**
+ * Words and scheme of the next game, as the player's settings keep them.
+ * Each time it becomes active it looks at what there is to choose from.
+ */
+export function useGameChoices(isActive: boolean) {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   const settings = useSyncExternalStore(PreferencesManager.subscribe, readSettings)
   const { customListsMode, rhymePatternEnabled, wordListEnabled } = settings
@@ -32,18 +35,20 @@ export function useGameChoices(isReady: boolean) {
   }
 
   const patterns = GameStateManager.getAvailablePatterns().filter(({ id }) => id !== NO_RHYMES)
-  const { options: wordLists, rebuild } = useWordListOptions({ customListsMode, ready: isReady })
+  const { options: wordLists } = useWordListOptions({ customListsMode, ready: isActive })
   const pattern = patterns.find(({ id }) => id === settings.patternId) ?? patterns[0]
   const wordList = wordLists.find(({ id }) => id === settings.wordList) ?? wordLists[0]
   const patternId = pattern?.id ?? FIRST_PATTERN
   const packId = wordList?.id ?? settings.wordList
 
-  useEffect(() => {
+  const dropWhatIsGone = useEffectEvent(() => {
+    if (customListsMode && !hasOwnLists()) choose({ customListsMode: false })
     const isKnown = PatternManager.getPattern(patternId) !== null
-    if (isReady && isKnown && patternId !== readSettings().patternId) {
-      void PreferencesManager.setPreference('game', 'patternId', patternId)
-    }
-  }, [isReady, patternId])
+    if (isKnown && patternId !== settings.patternId) choose({ patternId })
+  })
+  useEffect(() => {
+    if (isActive) dropWhatIsGone()
+  }, [isActive])
 
   const step = (by: number) => ({
     pattern() {
@@ -88,11 +93,6 @@ export function useGameChoices(isReady: boolean) {
           ? { wordListEnabled: true, fillMode, rhymePatternEnabled: true }
           : { wordListEnabled: false },
       )
-    },
-    /** Lists may have come or gone while another screen was open. */
-    refresh() {
-      if (customListsMode && !hasOwnLists()) choose({ customListsMode: false })
-      rebuild()
     },
   }
 }

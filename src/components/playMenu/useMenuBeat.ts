@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
 import { type GameMode, GameStateManager } from '@/game'
 import { clock } from '@/platform/clock'
+import { transition } from '@/platform/transition'
 import { playbackActions, usePlayback } from '../playback'
 
 const AUTOPLAY_DELAY_MS = 1000
@@ -18,7 +19,17 @@ export function useMenuBeat(gameMode: GameMode) {
       return clock.after(AUTOPLAY_DELAY_MS, () => void playbackActions.play().catch(ignore))
     }, [isTapMode]),
   )
-  useFocusEffect(useCallback(() => void playbackActions.preloadGameplayTrack(address), [address]))
+  useFocusEffect(
+    useCallback(() => {
+      let isHere = true
+      void transition.finished().then(() => {
+        if (isHere) void playbackActions.preloadGameplayTrack(address)
+      })
+      return () => {
+        isHere = false
+      }
+    }, [address]),
+  )
   useEffect(() => {
     if (isTapMode) playbackActions.pause().catch(ignore)
   }, [isTapMode])

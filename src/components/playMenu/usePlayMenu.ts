@@ -1,5 +1,5 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useRef, useState } from 'react'
 import { Logger, messageOf, PreferencesManager } from '@/core'
 import { type ScreenProps, usePreference } from '@/design'
 import { consumeBeatLibraryEntryRoute, type GameMode, PatternManager, preparePatterns } from '@/game'
@@ -55,20 +55,14 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
   const gameMode = gameModeOf(route.params?.gameMode)
   const isFocused = useIsFocused()
   const isReady = useWords()
+  const isActive = isReady && isFocused
   usePreselection(screen)
-  const choices = useGameChoices(isReady)
-  const preview = usePreview(choices.setup, isReady && isFocused)
+  const choices = useGameChoices(isActive)
+  const preview = usePreview(choices.setup, isActive)
   const precision = usePreference('playback', 'bpmRounding') === '0.5' ? 0.5 : 1
   const tempo = useTapTempo({ precision, tag: TAG })
   const { hasBeat } = useMenuBeat(gameMode)
   const isStarting = useRef(false)
-
-  const refresh = useEffectEvent(choices.refresh)
-  useFocusEffect(
-    useCallback(() => {
-      if (isReady) refresh()
-    }, [isReady]),
-  )
 
   const open: Record<GameMode, () => void> = {
     classic: () => navigation.navigate('LyrivoPlay'),

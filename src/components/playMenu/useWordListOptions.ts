@@ -3,22 +3,27 @@ import { EventBus } from '@/core'
 import { KeywordManager } from '@/words'
 import { buildWordListOptions, type WordListOption } from './wordListOptions'
 
-const NONE: readonly WordListOption[] = []
+interface Built {
+  ready: boolean
+  build: (() => WordListOption[]) | null
+  options: readonly WordListOption[]
+}
 
-/** The word lists to choose from, as they are now. Empty until the words are ready. */
+const NOTHING: Built = { ready: false, build: null, options: [] }
+
+/** The word lists to choose from, built whenever `ready` turns true. Until then they stay as they were. */
 export function useWordListOptions({ customListsMode = false, ready = true } = {}) {
   const build = useCallback(
     () => buildWordListOptions({ packs: KeywordManager.getAvailablePacks(), customListsMode }),
     [customListsMode],
   )
-  const [options, setOptions] = useState(() => (ready ? build() : NONE))
-  const rebuild = useCallback(() => setOptions(build()), [build])
+  const [built, setBuilt] = useState(NOTHING)
+  if (ready !== built.ready || (ready && build !== built.build)) {
+    setBuilt({ ready, build, options: ready ? build() : built.options })
+  }
+  const rebuild = useCallback(() => setBuilt(held => ({ ...held, options: build() })), [build])
 
-  useEffect(() => {
-    if (!ready) return
-    rebuild()
-    return EventBus.on('KEYWORD_PACKS_UPDATED', rebuild)
-  }, [ready, rebuild])
+  useEffect(() => (ready ? EventBus.on('KEYWORD_PACKS_UPDATED', rebuild) : undefined), [ready, rebuild])
 
-  return { options, rebuild }
+  return { options: built.options, rebuild }
 }
