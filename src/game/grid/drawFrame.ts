@@ -14,8 +14,8 @@ import {
 
 export interface RowPictures {
   whole: Picture
-  /** Its letters alone, to stay readable in the cell that flashes. */
-  words: Picture
+  /** To stay readable in the cell that flashes. */
+  letters?: Picture
 }
 
 /** Counted from the drop. */
@@ -67,9 +67,9 @@ function drawHighlight(pen: FramePen, scene: Scene, beat: number, scrolled: numb
   }
   const opacity = highlightOpacity(beat, scene.isV2) * rowOpacity(below, scene.rowOpacityStops)
   pen.roundRect(box, BORDER_RADIUS, '#FFFFFF', opacity)
-  const words = scene.rows[row]?.words
-  if (!words) return
-  pen.inside(box, () => pen.picture(words, { x: 0, y: rowTop, width, height: barHeight }, opacity))
+  const letters = scene.rows[row]?.letters
+  if (!letters) return
+  pen.inside(box, () => pen.picture(letters, { x: 0, y: rowTop, width, height: barHeight }, opacity))
 }
 
 function drawBall(pen: FramePen, scene: Scene, ball: Picture, moment: Moment, isOver: boolean): void {

@@ -1,4 +1,12 @@
 import { drawing } from './drawing'
 
-/** Await this before the grid is shown. Rejects when it could not be drawn. */
-export const loadGrid = (): Promise<void> => drawing.loadFaces()
+let loading: Promise<void> | null = null
+
+/** Await this before the grid is shown. Rejects when it could not be drawn; the next call tries again. */
+export function loadGrid(): Promise<void> {
+  loading ??= drawing.loadFaces().catch(error => {
+    loading = null
+    throw error
+  })
+  return loading
+}

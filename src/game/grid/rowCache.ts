@@ -1,12 +1,13 @@
 import { barOfRow } from './bars'
 import type { RowPictures, Rows } from './drawFrame'
-import { drawing } from './drawing'
+import { drawing, type Picture } from './drawing'
 
-export type RecordBar = (bar: number) => RowPictures
+/** Paints a bar, or its letters alone. */
+export type RecordBar = (bar: number, onlyLetters?: boolean) => Picture
 
-function release({ whole, words }: RowPictures) {
+function release({ whole, letters }: RowPictures) {
   drawing.release(whole)
-  drawing.release(words)
+  if (letters) drawing.release(letters)
 }
 
 /** Rows painted ahead at either end, so that none is missing while the grid moves. */
@@ -25,7 +26,13 @@ export class RowCache {
     const dropped = Object.entries(this.rows).filter(([key]) => !isKept(Number(key)))
     const rows: Record<number, RowPictures> = Object.fromEntries(kept)
     const last = Math.min(lastRow, row + barsToShow + AHEAD - 1)
-    for (let next = row - AHEAD; next <= last; next++) rows[next] ??= recordBar(barOfRow(next))
+    for (let next = row - AHEAD; next <= last; next++) rows[next] ??= { whole: recordBar(barOfRow(next)) }
+    // Letters are shown alone in the current row only, and the next one is soon.
+    for (const near of [row, row + 1]) {
+      const pictures = rows[near]
+      if (!pictures || pictures.letters) continue
+      rows[near] = { ...pictures, letters: recordBar(barOfRow(near), true) }
+    }
     for (const [, pictures] of dropped) release(pictures)
     this.rows = rows
     this.recordBar = recordBar

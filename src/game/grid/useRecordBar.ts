@@ -27,13 +27,11 @@ export function useRecordBar(bars: Bars): RecordBar | null {
   return useMemo(() => {
     if (!stage) return null
     const look = { ...stage, containerWidth: stage.width, beatsMargin, showBarNumbers }
-    return barNumber => {
+    return (barNumber, onlyLetters = false) => {
       const row = { ...look, barNumber, slots: slotsOf(barNumber), isPreDrop: barNumber < firstBar }
-      const record = (paint: (pen: Pen) => void) => drawing.record(stage.width, stage.barHeight, paint)
-      return {
-        whole: record(pen => paintRow(pen, row)),
-        words: record(pen => paintRow(lettersOnly(pen), row)),
-      }
+      return drawing.record(stage.width, stage.barHeight, pen =>
+        paintRow(onlyLetters ? lettersOnly(pen) : pen, row),
+      )
     }
   }, [stage, slotsOf, firstBar, beatsMargin, showBarNumbers, paintRow])
 }

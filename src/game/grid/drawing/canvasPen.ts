@@ -13,16 +13,38 @@ export function sizeCanvas(canvas: HTMLCanvasElement, width: number, height: num
   return context
 }
 
-export class Bitmap implements Picture {
-  readonly canvas = document.createElement('canvas')
+export interface Bitmap extends Picture {
+  canvas: HTMLCanvasElement
+  context: Context
+  density: number
+}
 
-  constructor(
-    readonly width: number,
-    readonly height: number,
-    paint: (pen: Pen) => void,
-  ) {
-    paint(penOn(sizeCanvas(this.canvas, width, height)))
+/** A new canvas takes longer than what is painted on it, so a few old ones are kept. */
+let spare: Bitmap[] = []
+const MOST_SPARE = 4
+
+function takeBitmap(width: number, height: number): Bitmap {
+  const density = window.devicePixelRatio
+  const used = spare.find(old => old.width === width && old.height === height && old.density === density)
+  if (used) {
+    spare = spare.filter(old => old !== used)
+    used.context.clearRect(0, 0, width, height)
+    return used
   }
+  const canvas = document.createElement('canvas')
+  return { canvas, context: sizeCanvas(canvas, width, height), width, height, density }
+}
+
+export function recordBitmap(width: number, height: number, paint: (pen: Pen) => void): Bitmap {
+  const bitmap = takeBitmap(width, height)
+  paint(penOn(bitmap.context))
+  return bitmap
+}
+
+export function releaseBitmap(bitmap: Bitmap): void {
+  spare = [...spare, bitmap]
+  const oldest = spare.length > MOST_SPARE ? spare.shift() : null
+  if (oldest) oldest.canvas.width = 0 // frees the memory now, not when the browser gets round to it
 }
 
 export const cssFont = ({ face, size }: GridFont) => `${size}px "${face}"`

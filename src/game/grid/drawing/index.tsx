@@ -16,8 +16,6 @@ async function loadFace(name: FontName) {
   addTypeface(name, typeface)
 }
 
-let loading: Promise<unknown> | null = null
-
 const record = (width: number, height: number, paint: (pen: Pen) => void): SkiaPicture => ({
   width,
   height,
@@ -28,13 +26,7 @@ let frameClockAhead: number | undefined
 
 export const drawing: Drawing = {
   async loadFaces() {
-    loading ??= Promise.all(FACES.map(loadFace))
-    try {
-      await loading
-    } catch (error) {
-      loading = null
-      throw error
-    }
+    await Promise.all(FACES.map(loadFace))
   },
   measure(text, font) {
     const { x, y, width, height } = skiaFont(font).measureText(text)

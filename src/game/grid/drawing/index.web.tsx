@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { type FontName, fonts } from '@/platform/fonts'
-import { Bitmap, cssFont, penOn, sizeCanvas } from './canvasPen'
+import { type Bitmap, cssFont, penOn, recordBitmap, releaseBitmap, sizeCanvas } from './canvasPen'
 import type { Drawing, Held, MovingViewProps, StillViewProps } from './types'
 
 export type * from './types'
@@ -23,10 +23,8 @@ export const drawing: Drawing = {
       height: ink.actualBoundingBoxAscent + ink.actualBoundingBoxDescent,
     }
   },
-  record: (width, height, paint) => new Bitmap(width, height, paint),
-  release(picture) {
-    ;(picture as Bitmap).canvas.width = 0 // frees the memory now, not when the browser gets round to it
-  },
+  record: recordBitmap,
+  release: picture => releaseBitmap(picture as Bitmap),
   now: () => performance.now(),
 }
 
