@@ -33,7 +33,7 @@ export const kick = makeKick({})
 export const hardKick = makeKick({ base: 47, dive: 210, knock: 0.6, drive: 3.4, click: 0.65 })
 export const machineKick = makeKick({ base: 45, dive: 120, hold: 0.05, tau: 0.2, drive: 1.8 })
 
-function makeSnare({ crack = 0.7, body = 0.8, ring = 0.1, tail = 0.04, tune = 1 }) {
+function makeSnare({ crack = 0.7, body = 0.8, ring = 0.1, tail = 0.04, tune = 1, bright = 8200 }) {
   return ({ random }) => {
     const bend = t => (t < 0.008 ? 1.5 - t * 62.5 : 1)
     const shell = shape(
@@ -51,7 +51,7 @@ function makeSnare({ crack = 0.7, body = 0.8, ring = 0.1, tail = 0.04, tune = 1 
     const edge = filter(Float32Array.from(hiss), 'band', 3600)
     // The falling low-pass is what turns a burst of noise into a snare.
     const wires = add(
-      filter(hiss, 'low', t => 1800 + 8200 * fall(t, 0.07)),
+      filter(hiss, 'low', t => 1800 + bright * fall(t, 0.07)),
       edge,
     )
     shape(wires, t => fall(t, ring) + tail * fall(t, 0.2))
@@ -66,7 +66,7 @@ function makeSnare({ crack = 0.7, body = 0.8, ring = 0.1, tail = 0.04, tune = 1 
 
 export const snare = makeSnare({})
 export const hardSnare = makeSnare({ crack: 1.1, body: 1, ring: 0.085, tail: 0.07, tune: 1.06 })
-export const softSnare = makeSnare({ crack: 0.35, body: 0.9, ring: 0.075, tail: 0.02, tune: 0.93 })
+export const softSnare = makeSnare({ crack: 0.45, body: 1, ring: 0.07, tail: 0.02, tune: 0.93, bright: 5200 })
 export const ghostSnare = makeSnare({ crack: 0.2, body: 0.5, ring: 0.05, tail: 0 })
 
 export function clap({ random }) {
@@ -205,9 +205,10 @@ function makeTom(hz) {
 export const highTom = makeTom(148)
 export const lowTom = makeTom(92)
 
-export function cowbell() {
+/** Also played as a melody. */
+export function cowbell({ hz = 562 }) {
   const square = (hz, t) => ((hz * t) % 1 < 0.5 ? 1 : -1)
-  const plate = render(0.4, t => square(562, t) + square(845, t))
+  const plate = render(0.4, t => square(hz, t) + square(hz * 1.504, t))
   return fadeOut(
     shape(filter(plate, 'band', 1400, 1.4), t => 0.4 * fall(t, 0.07) + 0.6 * fall(t, 0.012)),
     0.02,
