@@ -5,6 +5,7 @@
 // A bass row names tones instead: R root, 3, 5, 7, 8 octave, `a` a semitone under the next root, `A` above it.
 // A tune is a list of `step note [length in steps]`: '4 C5, 7 Eb5, 10 G5 6'.
 import { midiOf, voice } from './harmony.mjs'
+import { SWELL_SECONDS, swell } from './instruments/drums.mjs'
 
 const STEPS = 16
 /** How far a player strays from the grid, in seconds. */
@@ -71,6 +72,12 @@ export class Bar {
     }
   }
 
+  /** Leads into the next bar line. */
+  swell(level = 0.3) {
+    const at = this.song.timeOf(this.number + 1, 0) - SWELL_SECONDS
+    this.song.hit(swell, { at, level: level * this.loudness, room: 0.1 })
+  }
+
   chordAt(step) {
     return this.chords.findLast(({ from }) => from <= step).chord
   }
@@ -79,15 +86,15 @@ export class Bar {
   hands(
     instrument,
     row,
-    { level = 1, pan = 0, shift = 0, stem = 'keys', spread = STRUM, range, top, ring = 1 } = {},
+    { level = 1, pan = 0, shift = 0, stem = 'keys', spread = STRUM, range, few = false, ring = 1 } = {},
   ) {
     for (const { mark, step, steps } of this.read(row)) {
       const chord = this.chordAt(step)
-      const notes = voice(chord, this.song.hands.get(instrument), range)
+      const notes = voice(chord, this.song.hands.get(instrument), range, few ? chord.few : chord.hands)
       this.song.hands.set(instrument, notes)
       const at = this.at(step) + this.stray()
       const seconds = (this.at(step + steps) - this.at(step)) * ring - 0.01
-      for (const [i, note] of (top ? notes.slice(-top) : notes).entries()) {
+      for (const [i, note] of notes.entries()) {
         const midi = note + shift
         if (!this.song.fits(stem, midi, at, at + seconds)) continue
         this.song.note(stem, instrument, {

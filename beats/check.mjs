@@ -35,11 +35,11 @@ function arc(track, song) {
 
 /** How far the kicks on the bar lines lie from the grid, in ms: the place where their first 9 ms fit best. */
 function drift(track, song, kickSound) {
-  const click = filter(kickSound.slice(0, Math.round(0.009 * RATE)), 'high', 700)
+  const click = filter(kickSound.slice(0, Math.round(0.009 * RATE)), 'high', 1500)
   const music = filter(
     track[0].map((x, i) => x + track[1][i]),
     'high',
-    700,
+    1500,
   )
   const offsets = []
   for (let bar = 0; bar <= song.bars; bar++) {

@@ -3,11 +3,40 @@ import * as drums from './instruments/drums.mjs'
 
 const BACKBEAT = '....9.......9...'
 
-export const KITS = {
-  soft: { kick: drums.kick, snare: drums.softSnare, snareLevel: 0.68, hatLevel: 0.5 },
-  normal: { kick: drums.kick, snare: drums.snare, snareLevel: 0.74, hatLevel: 0.55 },
-  hard: { kick: drums.hardKick, snare: drums.hardSnare, snareLevel: 0.8, hatLevel: 0.55 },
-  machine: { kick: drums.machineKick, snare: drums.snare, snareLevel: 0.74, hatLevel: 0.5 },
+const KITS = {
+  soft: {
+    kick: drums.roundKick,
+    snare: drums.softSnare,
+    hat: drums.darkHat,
+    snareLevel: 0.7,
+    hatLevel: 0.44,
+  },
+  brushed: {
+    kick: drums.roundKick,
+    snare: drums.brushedSnare,
+    hat: drums.hat,
+    snareLevel: 0.72,
+    hatLevel: 0.44,
+  },
+  street: { kick: drums.kick, snare: drums.snare, hat: drums.darkHat, snareLevel: 0.72, hatLevel: 0.5 },
+  party: { kick: drums.kick, snare: drums.woodSnare, hat: drums.hat, snareLevel: 0.78, hatLevel: 0.5 },
+  machine: {
+    kick: drums.machineKick,
+    snare: drums.machineSnare,
+    hat: drums.tightHat,
+    snareLevel: 0.76,
+    hatLevel: 0.56,
+  },
+  hard: { kick: drums.hardKick, snare: drums.hardSnare, hat: drums.darkHat, snareLevel: 0.8, hatLevel: 0.5 },
+  march: { kick: drums.hardKick, snare: drums.marchSnare, hat: drums.hat, snareLevel: 0.78, hatLevel: 0.5 },
+  drill: {
+    kick: drums.hardKick,
+    snare: drums.tightSnare,
+    hat: drums.tightHat,
+    snareLevel: 0.86,
+    hatLevel: 0.6,
+  },
+  garage: { kick: drums.kick, snare: drums.garageSnare, hat: drums.darkHat, snareLevel: 0.8, hatLevel: 0.5 },
 }
 
 const FILLS = [
@@ -18,9 +47,9 @@ const FILLS = [
 
 const LAYERS = [
   () => {},
-  bar => bar.drum(drums.shaker, '4.6.4.6.4.6.4.6.', { level: 0.34, pan: -0.4 }),
+  bar => bar.drum(drums.shaker, '4.6.4.6.4.6.4.6.', { level: 0.46, pan: -0.4 }),
   bar => bar.drum(drums.ride, '7...5.4.7...5.4.', { level: 0.2, pan: 0.4 }),
-  bar => bar.drum(drums.rim, '.......5..4.....', { level: 0.24, pan: -0.35, room: 0.2 }),
+  bar => bar.drum(drums.rim, '.......5..4.....', { level: 0.41, pan: -0.35, room: 0.2 }),
 ]
 
 /** Bars a b a c; every second block a a b c, so that no two blocks are the same. */
@@ -44,7 +73,7 @@ export function playDrums(
   if (bar.thin) {
     bar.kick(sounds.kick, bar.place % 2 ? '9.........7.....' : '9...............', 0.95)
     bar.drum(drums.rim, backbeat, { level: 0.45, late: 0.004, pan: -0.1, room: 0.35 })
-    bar.drum(drums.hat, '7...6...7...6...', { level: sounds.hatLevel * 0.8, pan: 0.2 })
+    bar.drum(sounds.hat, '7...6...7...6...', { level: sounds.hatLevel * 0.8, pan: 0.2 })
     return
   }
   const fill = bar.place === 7 && !bar.isLast ? fills[bar.block % fills.length] : undefined
@@ -56,7 +85,7 @@ export function playDrums(
     const row = ghosts[(bar.number + bar.block) % ghosts.length]
     bar.drum(drums.ghostSnare, row, { level: 0.75, late: 0.006, loose: 0.002, pan: -0.05, room: 0.1 })
   }
-  bar.drum(drums.hat, rowOf(bar, hat), { level: sounds.hatLevel, loose: 0.003, pan: 0.2 })
+  bar.drum(sounds.hat, rowOf(bar, hat), { level: sounds.hatLevel, loose: 0.003, pan: 0.2 })
   if (bar.place % 4 === openHat && !fill) {
     bar.drum(drums.openHat, '..............6.', { level: 0.36, pan: 0.2 })
   }

@@ -38,7 +38,11 @@ const QUALITIES = {
 export function chordOf(name) {
   const [, tone, quality] = /^([A-G][b#]?)(.*)$/.exec(name)
   if (!QUALITIES[quality]) throw new Error(`Unknown chord: ${name}`)
-  return { name, root: pitchClass(tone), ...QUALITIES[quality] }
+  const { hands } = QUALITIES[quality]
+  // With three fingers the fifth goes first, then the ninth: third and seventh say what the chord is.
+  const spare = hands.includes(7) ? 7 : 14
+  const few = hands.length > 3 ? hands.filter(interval => interval !== spare) : hands
+  return { name, root: pitchClass(tone), ...QUALITIES[quality], few }
 }
 
 /** 'Fm9 | Bb13 Eb9 | %' → the chords of each bar; % says the last bar again. */
@@ -59,10 +63,10 @@ export const rubs = (a, b) => [1, 13, 25].includes(Math.abs(a - b))
 
 const HANDS = { lowest: 52, highest: 72 }
 
-/** The places for a chord's notes that move the hands least from where they are. */
-export function voice(chord, last, { lowest, highest } = HANDS) {
+/** The places for a chord's notes, as semitones from its root, that move the hands least from where they are. */
+export function voice(chord, last, { lowest, highest } = HANDS, intervals = chord.hands) {
   let best = { cost: Infinity, notes: [] }
-  const choices = chord.hands.map(interval => {
+  const choices = intervals.map(interval => {
     const places = []
     for (let midi = lowest; midi <= highest; midi++)
       if ((midi - chord.root - interval) % 12 === 0) places.push(midi)
@@ -72,7 +76,7 @@ export function voice(chord, last, { lowest, highest } = HANDS) {
     if (index < choices.length) for (const midi of choices[index]) combine(index + 1, [...notes, midi])
     else {
       const sorted = notes.toSorted((a, b) => a - b)
-      const cost = costOf(sorted, last ?? [55, 59, 63, 67])
+      const cost = costOf(sorted, last ?? [55, 59, 63, 67], intervals.includes(15))
       if (cost < best.cost) best = { cost, notes: sorted }
     }
   }
@@ -80,13 +84,15 @@ export function voice(chord, last, { lowest, highest } = HANDS) {
   return best.notes
 }
 
-function costOf(notes, last) {
+function costOf(notes, last, hasSharpNinth) {
   let cost = Math.max(0, notes.at(-1) - notes[0] - 15)
   for (const [i, midi] of notes.entries()) {
     cost += Math.abs(midi - last[Math.min(i, last.length - 1)])
     for (const other of notes.slice(i + 1)) if ([13, 25].includes(other - midi)) cost += 100
     const gap = notes[i + 1] - midi
-    if (gap === 1) cost += 2
+    // A sharp ninth bites when it lies above the third and only hurts beside it.
+    if (gap === 1) cost += hasSharpNinth ? 50 : 4
+    if (gap === 2) cost += 1
     if (gap < 3 && midi < 57) cost += 4
   }
   return cost

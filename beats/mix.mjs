@@ -21,6 +21,7 @@ const DEFAULTS = {
 
 const TARGET = -14
 const CEILING = -4
+const INTRO_UNDER = 6.5
 
 const scale = (channels, dB) => {
   const gain = 10 ** (dB / 20)
@@ -41,6 +42,18 @@ function muffle(channels, drop, { from, to }) {
     const seconds = drop / RATE
     const open = t => from * (to / from) ** ((t / seconds) ** 2)
     filter(filter(intro, 'low', open), 'low', open)
+  }
+}
+
+/** Sets the introduction so far under the rest that the drop lifts, and no further. */
+function holdBack(master, drop) {
+  const quiet = loudness(master, drop) - INTRO_UNDER - loudness(master.map(c => c.subarray(0, drop)))
+  const length = Math.round(0.03 * RATE)
+  for (const channel of master) {
+    for (let i = 0; i < drop; i++) {
+      const left = Math.min(1, (drop - i) / length)
+      channel[i] *= 10 ** ((quiet * left) / 20)
+    }
   }
 }
 
@@ -96,9 +109,10 @@ export function mix(song) {
   sumInto(master, [bass[0]])
   sumInto(master, keys)
   sumInto(master, lead)
-  sumInto(master, air)
   sumInto(master, reverb(roomSend, settings.room.seconds), settings.room.level)
   sumInto(master, echo(echoSend, (settings.echo.steps * song.barSeconds) / 16))
+  holdBack(master, drop)
+  sumInto(master, air)
   return finish(master, song)
 }
 

@@ -31,7 +31,8 @@ function makeKick({
 
 export const kick = makeKick({})
 export const hardKick = makeKick({ base: 47, dive: 210, knock: 0.6, drive: 3.4, click: 0.65 })
-export const machineKick = makeKick({ base: 45, dive: 120, hold: 0.05, tau: 0.2, drive: 1.8 })
+export const roundKick = makeKick({ base: 52, dive: 130, hold: 0.035, knock: 0.5, drive: 2, click: 0.36 })
+export const machineKick = makeKick({ base: 45, dive: 120, hold: 0.05, tau: 0.2, drive: 1.8, click: 0.7 })
 
 function makeSnare({ crack = 0.7, body = 0.8, ring = 0.1, tail = 0.04, tune = 1, bright = 8200 }) {
   return ({ random }) => {
@@ -65,9 +66,47 @@ function makeSnare({ crack = 0.7, body = 0.8, ring = 0.1, tail = 0.04, tune = 1,
 }
 
 export const snare = makeSnare({})
-export const hardSnare = makeSnare({ crack: 1.1, body: 1, ring: 0.085, tail: 0.07, tune: 1.06 })
 export const softSnare = makeSnare({ crack: 0.45, body: 1, ring: 0.07, tail: 0.02, tune: 0.93, bright: 5200 })
+export const brushedSnare = makeSnare({
+  crack: 0.2,
+  body: 0.8,
+  ring: 0.11,
+  tail: 0.03,
+  tune: 0.86,
+  bright: 4200,
+})
+export const woodSnare = makeSnare({
+  crack: 0.9,
+  body: 0.7,
+  ring: 0.055,
+  tail: 0.03,
+  tune: 1.28,
+  bright: 6500,
+})
+export const hardSnare = makeSnare({ crack: 1.1, body: 1, ring: 0.085, tail: 0.07, tune: 1.06 })
+export const marchSnare = makeSnare({ crack: 1, body: 0.8, ring: 0.11, tail: 0.1, tune: 1.16 })
+export const tightSnare = makeSnare({ crack: 1.2, body: 0.9, ring: 0.045, tail: 0.05, tune: 1.5 })
+export const garageSnare = makeSnare({ crack: 0.9, body: 1, ring: 0.1, tail: 0.14, tune: 0.97, bright: 6800 })
 export const ghostSnare = makeSnare({ crack: 0.2, body: 0.5, ring: 0.05, tail: 0 })
+
+/** Two sines and a gate of plain noise: nobody ever took it for a drum, and everybody loved it. */
+export function machineSnare({ random }) {
+  const shell = partials(0.4, [
+    { hz: 178, level: 0.9, tau: 0.06 },
+    { hz: 331, level: 0.6, tau: 0.035 },
+  ])
+  const wires = filter(filter(noise(0.4, random), 'high', 1700), 'low', 9000)
+  return fadeOut(
+    saturate(
+      add(
+        shell,
+        shape(wires, t => 0.8 * fall(t, 0.075)),
+      ),
+      1.5,
+    ),
+    0.03,
+  )
+}
 
 export function clap({ random }) {
   const bursts = filter(filter(noise(0.6, random), 'band', 1250, 1.1), 'high', 700)
@@ -117,12 +156,30 @@ export const hat = makeCymbal({
   highPass: 6800,
   level: t => fall(t, 0.035) + 0.5 * fall(t, 0.004),
 })
+export const darkHat = makeCymbal({
+  seconds: 0.25,
+  highPass: 5000,
+  level: t => fall(t, 0.045) + 0.4 * fall(t, 0.004),
+})
+export const tightHat = makeCymbal({
+  seconds: 0.15,
+  highPass: 7600,
+  level: t => fall(t, 0.022) + 0.5 * fall(t, 0.003),
+})
 export const openHat = makeCymbal({
   seconds: 0.6,
   highPass: 6800,
   level: t => fall(t, 0.16) * Math.min(1, t / 0.001),
 })
 export const crash = makeCymbal({ seconds: 3, highPass: 3800, level: t => fall(t, 0.75) })
+
+/** A cymbal played backwards: it pulls the ear to the bar line at its end. */
+export const SWELL_SECONDS = 1.1
+export const swell = makeCymbal({
+  seconds: SWELL_SECONDS,
+  highPass: 3000,
+  level: t => fall(SWELL_SECONDS - t, 0.28),
+})
 
 export function ride({ random }) {
   const ping = partials(

@@ -41,12 +41,17 @@ export function guitar({ hz, seconds, velocity, random }) {
 }
 
 /** Through a valve amplifier that is turned up too far and a speaker that keeps the worst to itself. */
-export function loudGuitar({ hz, seconds, random }) {
-  const string = pluck({ hz, seconds: seconds + 0.2, random, softness: 2, sustain: 9 })
-  saturate(filter(string, 'high', 160), 9)
-  filter(filter(string, 'low', 3400), 'low', 4200)
-  return damp(string, seconds, 0.04)
+function makeLoudGuitar(drive, tone) {
+  return ({ hz, seconds, random }) => {
+    const string = pluck({ hz, seconds: seconds + 0.2, random, softness: 2, sustain: 9 })
+    saturate(filter(string, 'high', 160), drive)
+    filter(filter(string, 'low', tone), 'low', 4200)
+    return damp(string, seconds, 0.04)
+  }
 }
+
+export const loudGuitar = makeLoudGuitar(9, 3400)
+export const otherGuitar = makeLoudGuitar(6, 2900)
 
 export function clavinet({ hz, seconds, velocity, random }) {
   const string = pluck({ hz, seconds: seconds + 0.1, random, softness: 1, sustain: 3 })

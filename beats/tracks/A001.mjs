@@ -38,7 +38,7 @@ export default {
     bar.hands(electricPiano, bar.place % 4 === 3 ? '....7-....5-6-..' : '....7-......6-..', { pan: 0.2 })
     if (bar.isIntro) return
     playDrums(bar, {
-      kit: 'normal',
+      kit: 'street',
       kicks: ['9.....6...8.....', '9.....6...8..6..', '9.....6.6.8....6'],
       second: { instrument: clap, level: 0.34 },
       hat: '7.5.7.5.7.5.7.5.',
@@ -47,6 +47,6 @@ export default {
   },
 
   end(bar) {
-    playEnding(bar, { kit: 'normal', bass: synthBass, keys: electricPiano })
+    playEnding(bar, { kit: 'street', bass: synthBass, keys: electricPiano })
   },
 }

@@ -11,9 +11,12 @@ const CALLS = {
 }
 
 function congas(bar, level = 1) {
-  bar.drum(conga, bar.place % 2 ? '..4..6.7..4..5..' : '..4..6.7....4...', { level: 0.3 * level, pan: -0.45 })
+  bar.drum(conga, bar.place % 2 ? '..4..6.7..4..5..' : '..4..6.7....4...', {
+    level: 0.51 * level,
+    pan: -0.45,
+  })
   bar.drum(lowConga, bar.place % 2 ? '..........6...67' : '..........6.6...', {
-    level: 0.34 * level,
+    level: 0.58 * level,
     pan: -0.3,
   })
 }
@@ -54,20 +57,20 @@ export default {
     else bar.hands(organ, bar.place % 4 === 3 ? '..6...6..56...6.' : '..6...6...6...6.')
     congas(bar)
     playDrums(bar, {
-      kit: 'normal',
+      kit: 'party',
       kicks: ['9.7.......7..7..', '9.7....5..7.....', '9.7....5..7..7.5'],
       hat: '8464846484648464',
       ghosts: ['.......2.2......', '.........2.....3'],
       layers: [
         () => {},
-        layer => layer.drum(cowbell, '7...5.5.7...5...', { level: 0.16, pan: 0.45 }),
-        layer => layer.drum(shaker, '4464446444644464', { level: 0.34, pan: 0.4 }),
-        layer => layer.drum(cowbell, '7..5..5.7..5..5.', { level: 0.14, pan: 0.45 }),
+        layer => layer.drum(cowbell, '7...5.5.7...5...', { level: 0.48, pan: 0.45 }),
+        layer => layer.drum(shaker, '4464446444644464', { level: 0.46, pan: 0.4 }),
+        layer => layer.drum(cowbell, '7..5..5.7..5..5.', { level: 0.42, pan: 0.45 }),
       ],
     })
   },
 
   end(bar) {
-    playEnding(bar, { kit: 'normal', bass: synthBass, keys: organ })
+    playEnding(bar, { kit: 'party', bass: synthBass, keys: organ })
   },
 }

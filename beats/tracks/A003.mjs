@@ -42,7 +42,7 @@ export default {
       bar.tune(cowbell, DIALS[bar.place], { pan: 0.1 })
     }
     if (!(bar.thin && bar.place % 4 < 2) && !bar.isIntro) {
-      const rows = ['R-----------....', '......R-----5---', 'R-----------....', '....R-....R-a---']
+      const rows = ['R-----------....', '......R-----5---', 'R-----------....', '....R-....R---a-']
       bar.bass(machineSub, rows[bar.place % 4])
     }
     const order = ['0213', '3120', '0231'][bar.block % 3]
@@ -52,6 +52,7 @@ export default {
       range: high,
     })
     bar.hands(darkPad, '5---------------', { level: 0.5 })
+    if (bar.until < 16) bar.swell()
     if (bar.isIntro) return
     playDrums(bar, {
       kit: 'machine',
@@ -61,9 +62,9 @@ export default {
       hat: ['8.6.8.6.8.6.8.6.', '8.6.8.6.8.6.8.6.', '8.6.8.6.8.6.8.6.', '8.6.8.6.8.6.8766'],
       layers: [
         () => {},
-        layer => layer.drum(rim, '...5.....5..5...', { level: 0.28, pan: -0.5, room: 0.25 }),
-        layer => layer.drum(shaker, '..6...6...6...6.', { level: 0.4, pan: 0.5 }),
-        layer => layer.drum(rim, '...5..5....5..5.', { level: 0.28, pan: 0.5, room: 0.25 }),
+        layer => layer.drum(rim, '...5.....5..5...', { level: 0.48, pan: -0.5, room: 0.25 }),
+        layer => layer.drum(shaker, '..6...6...6...6.', { level: 0.54, pan: 0.5 }),
+        layer => layer.drum(rim, '...5..5....5..5.', { level: 0.48, pan: 0.5, room: 0.25 }),
       ],
       fills: [
         { snare: '........9...7.88', kick: '9.....7.........' },

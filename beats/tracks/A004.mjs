@@ -52,9 +52,10 @@ export default {
     if (bar.isIntro ? bar.introPlace >= 2 : bar.block % 2) {
       bar.hands(strings, '5---------------', { level: 0.3, range: { lowest: 62, highest: 79 }, pan: 0.25 })
     }
+    if (bar.until < 16) bar.swell()
     if (bar.isIntro) return
     if (bar.place % 4 === 3 && !bar.thin) {
-      bar.hands(brass, bar.place === 7 ? '......9-..8-....' : '......9-........', { stem: 'lead', top: 3 })
+      bar.hands(brass, bar.place === 7 ? '......9-..8-....' : '......9-........', { stem: 'lead', few: true })
     }
     if (bar.block % 3 === 2 && bar.place % 4 === 1) bar.tune(brass, '8 A4 2, 10 F4 2, 12 D4 4', { pan: -0.2 })
     playDrums(bar, {

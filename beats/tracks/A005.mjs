@@ -18,11 +18,11 @@ export default {
   seed: 105,
   swing: 53,
   chords: {
-    A: 'Fm9 | % | Gbmaj7 | % | Fm9 | % | Ebm9 | Gbmaj7',
+    A: 'Fm7 | % | Gbmaj7 | % | Fm7 | % | Ebm9 | Gbmaj7',
     B: 'Bbm9 | % | Gbmaj7 | % | Dbmaj7 | % | C7b9 | %',
   },
   form: 'AAB',
-  finale: 'Fm9',
+  finale: 'Fm7',
   thin: [52, 84],
   stops: [15, 47, 79],
   mix: {
@@ -30,6 +30,7 @@ export default {
     lead: -7,
     room: { seconds: 1.1, keys: 0.1, lead: 0.22, level: 0.5 },
     wobble: false,
+    intro: { from: 1800, to: 5000 },
   },
 
   play(bar) {
@@ -46,32 +47,33 @@ export default {
       bar.bass(hardSub, ['R---..R-..R-....', 'R-......R-5-..a-'][bar.place % 2])
     }
     const chop = bar.block % 2 ? '8.5.5.8.5.5.8.5.' : '8.5.6.5.8.5.6.5.'
-    bar.hands(shortStrings, bar.isIntro && bar.introPlace < 2 ? '8.......8.......' : chop, { level: 0.9 })
+    bar.hands(shortStrings, bar.isIntro && bar.introPlace < 2 ? '8...5...8...5...' : chop, { level: 0.9 })
     if (letter === 'B' || bar.block % 4 === 2) {
       bar.hands(strings, '5---------------', { level: 0.35, range: { lowest: 64, highest: 82 } })
     }
+    if (bar.until < 16) bar.swell()
     if (bar.isIntro) {
       if (bar.introPlace >= 6) bar.drum(lowTom, '9.....6.9...6.6.', { level: 0.7, pan: -0.3, room: 0.3 })
       return
     }
     if (bar.place === 3 || bar.place === 7) {
-      bar.drum(highTom, '..........7.6...', { level: 0.5, pan: 0.35, room: 0.2 })
+      bar.drum(highTom, '..........7.6...', { level: 0.38, pan: 0.35, room: 0.2 })
       bar.drum(lowTom, '.............7.8', { level: 0.6, pan: -0.35, room: 0.2 })
     }
     playDrums(bar, {
-      kit: 'hard',
+      kit: 'march',
       kicks: ['9.7.......7.....', '9.......7.7.....', '9.7...7...7.....'],
       hat: '8.6.8.6.8.6.8.6.',
       ghosts: ['.......2........', '.........2.....2'],
       layers: [
         () => {},
         layer => layer.drum(lowTom, '9...............', { level: 0.5, pan: -0.3, room: 0.25 }),
-        layer => layer.drum(shaker, '4.6.4.6.4.6.4.6.', { level: 0.34, pan: -0.4 }),
+        layer => layer.drum(shaker, '4.6.4.6.4.6.4.6.', { level: 0.46, pan: -0.4 }),
       ],
     })
   },
 
   end(bar) {
-    playEnding(bar, { kit: 'hard', bass: hardSub, keys: brass })
+    playEnding(bar, { kit: 'march', bass: hardSub, keys: brass })
   },
 }

@@ -20,7 +20,12 @@ export default {
   finale: 'A69',
   thin: [28],
   stops: [23],
-  mix: { lead: -9, presence: 4, room: { seconds: 1.1, keys: 0.12, lead: 0.3, level: 0.5 } },
+  mix: {
+    lead: -9,
+    presence: 4,
+    intro: { from: 1300, to: 3500 },
+    room: { seconds: 1.1, keys: 0.12, lead: 0.3, level: 0.5 },
+  },
 
   start(song) {
     vinyl(song, -46)
@@ -47,23 +52,23 @@ export default {
     if (bar.isIntro) return
     if (letter === 'B') bar.hands(electricPiano, '....5-......5-..', { level: 0.5, pan: 0.3 })
     playDrums(bar, {
-      kit: 'soft',
+      kit: 'brushed',
       kicks: ['9.....6...8.....', '9.....6...8....4', '9.....6...8..5..'],
       hat: '7.4.7.4.7.4.7.4.',
       ghosts: ['.......2.2......', '.........2......'],
       layers: [
         () => {},
         layer => {
-          layer.drum(conga, '..4...5.....4.5.', { level: 0.26, pan: -0.4 })
-          layer.drum(lowConga, '..........5.....', { level: 0.3, pan: -0.3 })
+          layer.drum(conga, '..4...5.....4.5.', { level: 0.44, pan: -0.4 })
+          layer.drum(lowConga, '..........5.....', { level: 0.51, pan: -0.3 })
         },
-        layer => layer.drum(shaker, '4.6.4.6.4.6.4.6.', { level: 0.3, pan: 0.4 }),
-        layer => layer.drum(rim, '......4....5....', { level: 0.22, pan: 0.35, room: 0.2 }),
+        layer => layer.drum(shaker, '4.6.4.6.4.6.4.6.', { level: 0.41, pan: 0.4 }),
+        layer => layer.drum(rim, '......4....5....', { level: 0.37, pan: 0.35, room: 0.2 }),
       ],
     })
   },
 
   end(bar) {
-    playEnding(bar, { kit: 'soft', bass: uprightBass, keys: nylonGuitar })
+    playEnding(bar, { kit: 'brushed', bass: uprightBass, keys: nylonGuitar })
   },
 }

@@ -41,9 +41,9 @@ export default {
         range: { lowest: 65, highest: 82 },
       })
     }
-    bar.hands(darkPad, '6---------------', { level: bar.isIntro ? 0.9 : 0.6 })
+    bar.hands(darkPad, '6---------------', { level: bar.isIntro ? 0.5 : 0.28 })
     if (bar.isIntro) return
-    if (bar.block % 2) bar.hands(electricPiano, '....5---....4---', { level: 0.6, pan: 0.25 })
+    if (bar.block % 2) bar.hands(electricPiano, '....5---....4---', { level: 0.4, pan: 0.25 })
     if (letter === 'B' && bar.place % 4 === 2)
       bar.tune(flute, '4 F5, 7 Ab5, 10 Eb5 6', { slides: true, pan: -0.25 })
     playDrums(bar, {
@@ -52,9 +52,9 @@ export default {
       hat: '7.4574.47.4574.4',
       ghosts: ['.......2........', '.........2.....2'],
       layers: [
-        layer => layer.drum(rim, '......5.........', { level: 0.24, pan: -0.4, room: 0.3 }),
-        layer => layer.drum(shaker, '4.6.4.6.4.6.4.6.', { level: 0.3, pan: 0.4 }),
-        layer => layer.drum(rim, '...4..5..4..5...', { level: 0.22, pan: -0.4, room: 0.3 }),
+        layer => layer.drum(rim, '......5.........', { level: 0.41, pan: -0.4, room: 0.3 }),
+        layer => layer.drum(shaker, '4.6.4.6.4.6.4.6.', { level: 0.41, pan: 0.4 }),
+        layer => layer.drum(rim, '...4..5..4..5...', { level: 0.37, pan: -0.4, room: 0.3 }),
       ],
     })
   },

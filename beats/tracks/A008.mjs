@@ -40,29 +40,29 @@ export default {
       bar.bass(funkBass, bar.isIntro ? 'R.......R.......' : line, { level: bar.loudness })
     }
     const chatter = ['7..5.76..5.7.65.', '7..5.76..57..6.5'][bar.place % 2]
-    bar.hands(clavinet, chatter, { level: 1, top: 3, range: { lowest: 55, highest: 72 }, pan: -0.2 })
+    bar.hands(clavinet, chatter, { level: 1, few: true, range: { lowest: 55, highest: 72 }, pan: -0.2 })
     if (bar.isIntro) {
-      bar.drum(cowbell, '7...7...7...7...', { level: 0.3, pan: 0.4 })
+      bar.drum(cowbell, '7...7...7...7...', { level: 0.9, pan: 0.4 })
       return
     }
-    if (bar.place % 4 === 3) bar.hands(brass, '9-.9-...........', { stem: 'lead', level: 0.7, top: 3 })
+    if (bar.place % 4 === 3) bar.hands(brass, '9-.9-...........', { stem: 'lead', level: 0.7, few: true })
     if (letter === 'B' && bar.place % 4 === 1)
-      bar.hands(brass, '......7-8---....', { stem: 'lead', level: 0.6, top: 3 })
+      bar.hands(brass, '......7-8---....', { stem: 'lead', level: 0.6, few: true })
     playDrums(bar, {
-      kit: 'normal',
+      kit: 'party',
       kicks: ['9.....7...7.....', '9..6......7..6..', '9..6..7...7....6'],
       hat: '8464846484648464',
       ghosts: ['.......2.2.....2', '.........2.2....', '.......2.2......'],
       layers: [
         () => {},
-        layer => layer.drum(cowbell, '7...5...7...5.5.', { level: 0.16, pan: 0.4 }),
-        layer => layer.drum(shaker, '4464446444644464', { level: 0.32, pan: 0.4 }),
-        layer => layer.drum(cowbell, '..5...5...5...5.', { level: 0.16, pan: 0.4 }),
+        layer => layer.drum(cowbell, '7...5...7...5.5.', { level: 0.48, pan: 0.4 }),
+        layer => layer.drum(shaker, '4464446444644464', { level: 0.43, pan: 0.4 }),
+        layer => layer.drum(cowbell, '..5...5...5...5.', { level: 0.48, pan: 0.4 }),
       ],
     })
   },
 
   end(bar) {
-    playEnding(bar, { kit: 'normal', bass: funkBass, keys: clavinet })
+    playEnding(bar, { kit: 'party', bass: funkBass, keys: clavinet })
   },
 }

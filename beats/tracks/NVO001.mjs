@@ -1,7 +1,7 @@
 // Last Platform: the train is gone. Glass notes on wet tiles, and a bass that slides after it.
 import { playDrums, playEnding } from '../groove.mjs'
 import { hardSub } from '../instruments/bass.mjs'
-import { clap, hat, rim } from '../instruments/drums.mjs'
+import { clap, rim, tightHat } from '../instruments/drums.mjs'
 import { choir, piano, strings } from '../instruments/keys.mjs'
 import { glass } from '../instruments/mallets.mjs'
 
@@ -10,6 +10,10 @@ const TUNE = [
   '4 C#5 2, 6 D#5 2, 8 E5 6',
   '0 G#5 3, 3 E5 3, 6 C#5 2, 8 B4 6',
   '4 C#5 2, 6 B4 2, 8 G#4 6',
+  '0 A5 3, 3 E5 3, 6 C#5 2, 8 G#4 6',
+  '4 C#5 2, 6 E5 2, 8 A4 6',
+  '0 G#5 3, 3 D#5 3, 6 F#5 2, 8 D#5 6',
+  '4 C5 2, 6 D#5 2, 8 F#5 6',
 ]
 
 export default {
@@ -35,27 +39,28 @@ export default {
   play(bar) {
     const letter = this.form[bar.block % 3]
     const playing = bar.isIntro || (bar.block % 4 === 2 ? bar.place >= 4 : bar.place < 4)
-    if (playing) bar.tune(glass, TUNE[bar.place % 4], { pan: 0.15 })
+    if (playing) bar.tune(glass, TUNE[bar.place], { pan: 0.15 })
     if (!bar.isIntro && !(bar.thin && bar.place % 4 < 2)) {
-      const lines = ['R-----..R-----..', '..R---..5---8---', 'R-----..R---....', 'R---..R-8-----5-']
+      const lines = ['R-----..R-----..', '..R---..5---8---', 'R-----..R---....', 'R---..R-8---5---']
       bar.bass(hardSub, lines[bar.place % 4], { slides: true })
     }
     bar.arpeggio(piano, letter === 'A' ? '7..6..7.6..5..6.' : '7.....6.....6...', '0123', { pans: [-0.2] })
     bar.hands(bar.block % 2 ? choir : strings, '5---------------', { level: 0.4, pan: 0.15 })
+    if (bar.until < 16) bar.swell()
     if (bar.isIntro) return
     if (bar.place % 4 === 1 && !bar.thin) {
-      bar.drum(hat, '......................5566667777'.slice(0, 32), { level: 0.36, pan: -0.25 })
+      bar.drum(tightHat, '......................5566667777'.slice(0, 32), { level: 0.36, pan: -0.25 })
     }
     playDrums(bar, {
-      kit: 'hard',
+      kit: 'drill',
       kicks: ['9.....7.........', '9..7..........7.', '9..7...7........'],
       snare: ['........9.......', '............9...'],
       second: { instrument: clap, level: 0.4 },
       hat: ['7..7..6.7..7..6.', '7..7..6.7..7....'],
       layers: [
         () => {},
-        layer => layer.drum(rim, '...5..5....5..5.', { level: 0.28, pan: 0.4, room: 0.3 }),
-        layer => layer.drum(rim, '......5.......5.', { level: 0.28, pan: -0.4, room: 0.3 }),
+        layer => layer.drum(rim, '...5..5....5..5.', { level: 0.48, pan: 0.4, room: 0.3 }),
+        layer => layer.drum(rim, '......5.......5.', { level: 0.48, pan: -0.4, room: 0.3 }),
       ],
       fills: [
         { snare: '........9...7.7.', kick: '9.....7.........' },
@@ -65,6 +70,6 @@ export default {
   },
 
   end(bar) {
-    playEnding(bar, { kit: 'hard', bass: hardSub, keys: piano })
+    playEnding(bar, { kit: 'drill', bass: hardSub, keys: piano })
   },
 }

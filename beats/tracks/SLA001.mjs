@@ -1,7 +1,7 @@
 // Neon Laundry: three in the morning, warm drums turning, somebody hums.
 import { playDrums, playEnding } from '../groove.mjs'
 import { softSub } from '../instruments/bass.mjs'
-import { clap, hat, rim, shaker } from '../instruments/drums.mjs'
+import { clap, rim, shaker, tightHat } from '../instruments/drums.mjs'
 import { choir, electricPiano, pad } from '../instruments/keys.mjs'
 import { vibes } from '../instruments/mallets.mjs'
 
@@ -26,6 +26,7 @@ export default {
     bass: -3,
     lead: -9,
     presence: 4,
+    intro: { from: 1400, to: 4000 },
     room: { seconds: 1.4, keys: 0.16, lead: 0.35, level: 0.55 },
     echo: { lead: 0.3, keys: 0.15, steps: 6 },
   },
@@ -38,7 +39,7 @@ export default {
     if (!bar.isIntro && !(bar.thin && bar.place % 4 < 2)) {
       bar.bass(
         softSub,
-        ['R-----------....', '......R---..5---', 'R-------..R-....', '..R-..R---..a---'][bar.place % 4],
+        ['R-----------....', '......R---..5---', 'R-------..R-....', '..R-..R---....a-'][bar.place % 4],
       )
     }
     bar.hands(electricPiano, bar.place % 2 ? '......6---5-----' : '7---------------', {
@@ -53,9 +54,10 @@ export default {
         range: { lowest: 64, highest: 81 },
       })
     }
+    if (bar.until < 16) bar.swell(0.22)
     if (bar.isIntro) return
-    if (bar.place % 4 === 2) bar.drum(hat, '..................567...', { level: 0.34, pan: -0.2 })
-    if (bar.place % 4 === 3) bar.drum(hat, '....................45566677', { level: 0.3, pan: 0.3 })
+    if (bar.place % 4 === 2) bar.drum(tightHat, '..................567...', { level: 0.34, pan: -0.2 })
+    if (bar.place % 4 === 3) bar.drum(tightHat, '....................45566677', { level: 0.3, pan: 0.3 })
     playDrums(bar, {
       kit: 'machine',
       kicks: ['9.........6.....', '9.....6.........', '9..6......6.....'],
@@ -64,8 +66,8 @@ export default {
       hat: ['7.5.7.5.7.5.7.5.', '7.5.7.557.5.7.5.'],
       layers: [
         () => {},
-        layer => layer.drum(rim, '......5......5..', { level: 0.26, pan: -0.4, room: 0.3 }),
-        layer => layer.drum(shaker, '4.6.4.6.4.6.4.6.', { level: 0.3, pan: 0.4 }),
+        layer => layer.drum(rim, '......5......5..', { level: 0.44, pan: -0.4, room: 0.3 }),
+        layer => layer.drum(shaker, '4.6.4.6.4.6.4.6.', { level: 0.41, pan: 0.4 }),
       ],
       fills: [
         { snare: '........9.....7.', kick: '9.........6.....' },

@@ -3,9 +3,25 @@ import { playDrums, playEnding } from '../groove.mjs'
 import { pickBass } from '../instruments/bass.mjs'
 import { highTom, lowTom, ride, shaker } from '../instruments/drums.mjs'
 import { organ } from '../instruments/keys.mjs'
-import { guitar, loudGuitar } from '../instruments/plucked.mjs'
+import { guitar, loudGuitar, otherGuitar } from '../instruments/plucked.mjs'
 
 const LINE = ['0 F#5 4, 4 D5 4, 8 E5 4, 12 C#5 4', '0 D5 12', '0 F#5 4, 4 A5 4, 8 E5 8', '']
+
+function playLoud(bar) {
+  const strum = bar.place % 2 ? '9-----8---8-7-8-' : '9-----8---------'
+  const low = { lowest: 47, highest: 64 }
+  bar.hands(loudGuitar, strum, { pan: -0.6, range: low, spread: 0.006, level: 0.5 })
+  bar.hands(otherGuitar, strum, { pan: 0.6, range: low, spread: 0.008, level: 0.5 })
+  bar.bass(pickBass, 'R-R-R-R-R-R-R-A-')
+}
+
+function playQuiet(bar) {
+  const order = bar.place % 2 ? '03214321' : '01321032'
+  bar.arpeggio(guitar, '7.5.6.5.7.5.6.5.', order, { pans: [-0.3], ring: 2 })
+  bar.hands(organ, '4---------------', { level: 0.5, pan: 0.3 })
+  if (bar.isIntro || (bar.thin && bar.place % 4 < 2)) return
+  bar.bass(pickBass, bar.place % 4 === 3 ? 'R-----R-..R-5-a-' : 'R-----R-..R-....')
+}
 
 export default {
   seed: 203,
@@ -13,12 +29,13 @@ export default {
   chords: { A: 'Bm11 | Gmaj7 | Dadd9 | Aadd9', B: 'G5 | D5 | B5 | A5' },
   form: 'AAB',
   finale: 'Bm11',
-  thin: [44],
+  thin: [28],
   stops: [15, 39],
   mix: {
     hardDrums: true,
     presence: 2,
     wobble: false,
+    intro: { from: 1800, to: 5000 },
     room: { seconds: 1, keys: 0.1, lead: 0.25, level: 0.55 },
     echo: { lead: 0.3, keys: 0.08, steps: 3 },
   },
@@ -27,32 +44,15 @@ export default {
     const loud = !bar.isIntro && this.form[bar.block % 3] === 'B'
     const thinking = bar.isIntro ? bar.introPlace >= 4 : !loud && bar.block % 2 === 1 && bar.place < 4
     if (thinking && LINE[bar.place % 4]) bar.tune(guitar, LINE[bar.place % 4], { pan: 0.3 })
-    if (!bar.isIntro && !(bar.thin && bar.place % 4 < 2)) {
-      const quiet = bar.place % 4 === 3 ? 'R-----R-..R-5-a-' : 'R-----R-..R-....'
-      bar.bass(pickBass, loud ? 'R-R-R-R-R-R-R-A-' : quiet)
-    }
-    if (loud) {
-      const strum = bar.place % 2 ? '9-----8---8-7-8-' : '9-----8---------'
-      bar.hands(loudGuitar, strum, { pan: -0.5, range: { lowest: 47, highest: 64 }, spread: 0.006 })
-      bar.hands(loudGuitar, strum, {
-        pan: 0.7,
-        range: { lowest: 54, highest: 71 },
-        spread: 0.008,
-        level: 0.7,
-      })
-    } else {
-      bar.arpeggio(guitar, '7.5.6.5.7.5.6.5.', bar.place % 2 ? '03214321' : '01321032', {
-        pans: [-0.3],
-        ring: 2,
-      })
-      bar.hands(organ, '4---------------', { level: 0.25, pan: 0.3 })
-    }
+    if (loud) playLoud(bar)
+    else playQuiet(bar)
+    if (bar.until < 16) bar.swell()
     if (bar.isIntro) {
       if (bar.introPlace >= 6) bar.drum(lowTom, '7.4.6.4.7.4.6.6.', { level: 0.6, pan: -0.3, room: 0.3 })
       return
     }
     playDrums(bar, {
-      kit: 'hard',
+      kit: 'garage',
       kicks: loud
         ? ['9.....7.9.......', '9.....7.9.7.....', '9..7....9.7.....']
         : ['9......7..8.....', '9......7..8....5', '9.....7...8..5..'],
@@ -62,13 +62,13 @@ export default {
         () => {},
         layer => layer.drum(lowTom, '....4.4.....4.46', { level: 0.4, pan: -0.35, room: 0.2 }),
         layer => layer.drum(ride, '8...6...8...6...', { level: 0.3, pan: 0.4 }),
-        layer => layer.drum(shaker, '4.6.4.6.4.6.4.6.', { level: 0.34, pan: -0.4 }),
+        layer => layer.drum(shaker, '4.6.4.6.4.6.4.6.', { level: 0.46, pan: -0.4 }),
       ],
     })
-    if (bar.place === 7) bar.drum(highTom, '........7.7.6...', { level: 0.5, pan: 0.3, room: 0.2 })
+    if (bar.place === 7) bar.drum(highTom, '........7.7.6...', { level: 0.38, pan: 0.3, room: 0.2 })
   },
 
   end(bar) {
-    playEnding(bar, { kit: 'hard', bass: pickBass, keys: guitar })
+    playEnding(bar, { kit: 'garage', bass: pickBass, keys: guitar })
   },
 }

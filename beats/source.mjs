@@ -1,0 +1,51 @@
+// Which sources a beat is made of: its track, what that imports, and what plays and mixes every beat.
+import { createHash } from 'node:crypto'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { CATALOGUE } from './compose.mjs'
+
+const MANIFEST = new URL('manifest.json', import.meta.url)
+const ALWAYS = ['compose.mjs', 'mp3.mjs']
+const BUILT_IN = 'ZLT007'
+
+/** The built-in beat ships inside the app; the others lie beside it on the web. */
+export const fileOf = id => (id === BUILT_IN ? `assets/audio/${id}.mp3` : `public/beats/${id}.mp3`)
+
+const hash = parts => {
+  const sum = createHash('sha256')
+  for (const part of parts) sum.update(part)
+  return sum.digest('hex').slice(0, 16)
+}
+
+function withImports(url, seen = new Map()) {
+  if (seen.has(url.href)) return seen
+  const text = readFileSync(url, 'utf8')
+  seen.set(url.href, text)
+  for (const [, path] of text.matchAll(/from '(\.{1,2}\/[^']+)'/g)) withImports(new URL(path, url), seen)
+  return seen
+}
+
+export function sourceHash(id) {
+  const seen = new Map()
+  for (const path of [...ALWAYS, `tracks/${id}.mjs`]) withImports(new URL(path, import.meta.url), seen)
+  const record = JSON.stringify(CATALOGUE.find(beat => beat.id === id))
+  return hash([record, ...[...seen.values()].sort()])
+}
+
+export const fileHash = id => (existsSync(fileOf(id)) ? hash([readFileSync(fileOf(id))]) : null)
+
+const readManifest = () => (existsSync(MANIFEST) ? JSON.parse(readFileSync(MANIFEST, 'utf8')) : {})
+
+/** Beats whose file is missing or does not belong to their source. */
+export function staleBeats() {
+  const manifest = readManifest()
+  return CATALOGUE.map(beat => beat.id).filter(
+    id => manifest[id]?.source !== sourceHash(id) || manifest[id]?.file !== fileHash(id),
+  )
+}
+
+export function recordBeats(ids) {
+  const manifest = readManifest()
+  for (const id of ids) manifest[id] = { source: sourceHash(id), file: fileHash(id) }
+  const sorted = Object.fromEntries(CATALOGUE.flatMap(({ id }) => (manifest[id] ? [[id, manifest[id]]] : [])))
+  writeFileSync(MANIFEST, `${JSON.stringify(sorted, null, 2)}\n`)
+}
