@@ -5,7 +5,7 @@
 // A bass row names tones instead: R root, 3, 5, 7, 8 octave, `a` a semitone under the next root, `A` above it.
 // A tune is a list of `step note [length in steps]`: '4 C5, 7 Eb5, 10 G5 6'.
 import { midiOf, voice } from './harmony.mjs'
-import { SWELL_SECONDS, swell } from './instruments/drums.mjs'
+import { SWELL_SECONDS, swell } from './instruments/cymbals.mjs'
 
 const STEPS = 16
 /** How far a player strays from the grid, in seconds. */
@@ -34,6 +34,11 @@ export class Bar {
     this.loudness = this.isIntro ? 0.55 : 1
   }
 
+  /** One of several rows, another one in the same place of the next block. */
+  turn(rows) {
+    return rows[(this.place + this.block) % rows.length]
+  }
+
   at(step) {
     return this.song.timeOf(this.number, step)
   }
@@ -44,6 +49,7 @@ export class Bar {
 
   /** Reads a row into notes `{ mark, step, steps }`. */
   *read(row) {
+    if (![16, 24, 32].includes(row.length)) throw new Error(`A row of ${row.length} steps: ${row}`)
     const size = STEPS / row.length
     for (let i = 0; i < row.length && i * size < this.until; i++) {
       if (row[i] === '.' || row[i] === '-') continue
@@ -139,7 +145,8 @@ export class Bar {
       const step = Number(start)
       if (step >= this.until) break
       const next = notes[i + 1] ? Number(notes[i + 1][0]) : step + 4
-      const seconds = this.at(step + Number(length ?? next - step)) - this.at(step) - 0.005
+      const end = step + Number(length ?? next - step)
+      const seconds = this.at(this.until < STEPS ? Math.min(end, this.until) : end) - this.at(step) - 0.005
       const midi = midiOf(name) + shift
       const at = this.at(step) + this.stray()
       const accent = velocity * (0.92 + 0.16 * this.song.random())

@@ -1,12 +1,10 @@
 // Measures rendered beats: `node beats/check.mjs [folder] ID...`. Needs ffmpeg. What to expect is in the README.
 import { execFileSync } from 'node:child_process'
-import { existsSync } from 'node:fs'
 import { playSong } from './compose.mjs'
 import { midiName } from './harmony.mjs'
 import { loudness } from './loudness.mjs'
 import { filter, RATE } from './signal.mjs'
-
-const FILES = id => [`assets/audio/${id}.mp3`, `public/beats/${id}.mp3`]
+import { fileOf } from './source.mjs'
 
 function decode(file) {
   const raw = execFileSync('ffmpeg', ['-v', 'error', '-i', file, '-f', 'f32le', '-ac', '2', '-'], {
@@ -94,23 +92,33 @@ function rubsOf(song) {
   )
 }
 
+/** Two filters in a row: nothing of the other side is left to measure. */
+const beyond = (sound, kind, hz) => filter(filter(sound.slice(), kind, hz), kind, hz)
+
+function width([left, right]) {
+  const middle = left.map((x, i) => x + right[i])
+  const side = left.map((x, i) => x - right[i])
+  const apart = (a, b) => round(toDb(powerOf(a)) - toDb(powerOf(b)))
+  const low = apart(beyond(side, 'low', 120), beyond(middle, 'low', 120))
+  return `${apart(side, middle)} dB, under 120 Hz ${low} dB`
+}
+
+function level(track) {
+  const peak = Math.max(...track.map(channel => channel.reduce((most, x) => Math.max(most, Math.abs(x)), 0)))
+  return `${round(loudness(track), 2)} LUFS, peak ${round(20 * Math.log10(peak))} dBFS`
+}
+
 const args = process.argv.slice(2)
 const folder = args[0]?.includes('/') ? args.shift() : null
 for (const id of args) {
   const song = await playSong(id)
-  const file = folder ? `${folder}/${id}.mp3` : FILES(id).find(existsSync)
-  const track = decode(file)
-  const drop = Math.round(song.timeOf(0, 0) * RATE)
-  const mono = track[0].map((x, i) => x + track[1][i])
-  const side = track[0].map((x, i) => x - track[1][i])
-  const phone = track.map(c => filter(filter(c.slice(), 'high', 400), 'high', 400))
-  const low = sound => filter(filter(sound.slice(), 'low', 120), 'low', 120)
-  const peak = Math.max(...track.map(c => c.reduce((most, x) => Math.max(most, Math.abs(x)), 0)))
+  const track = decode(folder ? `${folder}/${id}.mp3` : fileOf(id))
+  const phone = track.map(channel => beyond(channel, 'high', 400))
   console.log(`${id} ${song.record.title}
-  loudness ${round(loudness(track), 2)} LUFS, peak ${round(20 * Math.log10(peak))} dBFS, peak over RMS ${round(20 * Math.log10(peak) - toDb((powerOf(track[0]) + powerOf(track[1])) / 2))} dB
-  every four bars ${arc(track, song)}
-  timing ${drift(track, song, song.sound(song.kicks[0].instrument, 0))}
-  spectrum ${spectrum(track, drop)}
-  side ${round(toDb(powerOf(side)) - toDb(powerOf(mono)))} dB, under 120 Hz ${round(toDb(powerOf(low(side))) - toDb(powerOf(low(mono))))} dB; a phone loses ${round(loudness(track) - loudness(phone))} LU
-  rubs ${rubsOf(song)}`)
+  loudness  ${level(track)}; a phone loses ${round(loudness(track) - loudness(phone))} LU
+  arc       ${arc(track, song)}
+  timing    ${drift(track, song, song.sound(song.kicks[0].instrument, 0))}
+  spectrum  ${spectrum(track, Math.round(song.timeOf(0, 0) * RATE))}
+  side      ${width(track)}
+  rubs      ${rubsOf(song)}`)
 }

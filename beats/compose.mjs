@@ -11,6 +11,8 @@ export async function playSong(id) {
   const { default: score } = await import(`./tracks/${id}.mjs`)
   const song = new Song(record, score)
   score.start?.(song)
+  // What the file holds before its first whole bar: silence, or somebody who cannot wait.
+  score.pickUp?.(new Bar(song, -song.introBars - 1))
   for (let number = -song.introBars; number < song.bars; number++) score.play(new Bar(song, number))
   score.end(new Bar(song, song.bars))
   return song

@@ -1,5 +1,7 @@
 // The drummer: kick cycles, ghosts, layers that change every eight bars, fills, thin bars and the last hit.
+import * as cymbals from './instruments/cymbals.mjs'
 import * as drums from './instruments/drums.mjs'
+import { rim, shaker } from './instruments/percussion.mjs'
 
 const BACKBEAT = '....9.......9...'
 
@@ -7,36 +9,48 @@ const KITS = {
   soft: {
     kick: drums.roundKick,
     snare: drums.softSnare,
-    hat: drums.darkHat,
+    hat: cymbals.darkHat,
     snareLevel: 0.7,
     hatLevel: 0.44,
   },
   brushed: {
     kick: drums.roundKick,
     snare: drums.brushedSnare,
-    hat: drums.hat,
+    hat: cymbals.hat,
     snareLevel: 0.72,
     hatLevel: 0.44,
   },
-  street: { kick: drums.kick, snare: drums.snare, hat: drums.darkHat, snareLevel: 0.72, hatLevel: 0.5 },
-  party: { kick: drums.kick, snare: drums.woodSnare, hat: drums.hat, snareLevel: 0.78, hatLevel: 0.5 },
+  street: { kick: drums.kick, snare: drums.snare, hat: cymbals.darkHat, snareLevel: 0.72, hatLevel: 0.5 },
+  party: { kick: drums.kick, snare: drums.woodSnare, hat: cymbals.hat, snareLevel: 0.78, hatLevel: 0.5 },
   machine: {
     kick: drums.machineKick,
     snare: drums.machineSnare,
-    hat: drums.tightHat,
+    hat: cymbals.tightHat,
     snareLevel: 0.76,
     hatLevel: 0.56,
   },
-  hard: { kick: drums.hardKick, snare: drums.hardSnare, hat: drums.darkHat, snareLevel: 0.8, hatLevel: 0.5 },
-  march: { kick: drums.hardKick, snare: drums.marchSnare, hat: drums.hat, snareLevel: 0.78, hatLevel: 0.5 },
+  hard: {
+    kick: drums.hardKick,
+    snare: drums.hardSnare,
+    hat: cymbals.darkHat,
+    snareLevel: 0.8,
+    hatLevel: 0.5,
+  },
+  march: { kick: drums.hardKick, snare: drums.marchSnare, hat: cymbals.hat, snareLevel: 0.78, hatLevel: 0.5 },
   drill: {
     kick: drums.hardKick,
     snare: drums.tightSnare,
-    hat: drums.tightHat,
+    hat: cymbals.tightHat,
     snareLevel: 0.86,
     hatLevel: 0.6,
   },
-  garage: { kick: drums.kick, snare: drums.garageSnare, hat: drums.darkHat, snareLevel: 0.8, hatLevel: 0.5 },
+  garage: {
+    kick: drums.kick,
+    snare: drums.garageSnare,
+    hat: cymbals.darkHat,
+    snareLevel: 0.8,
+    hatLevel: 0.5,
+  },
 }
 
 const FILLS = [
@@ -47,9 +61,9 @@ const FILLS = [
 
 const LAYERS = [
   () => {},
-  bar => bar.drum(drums.shaker, '4.6.4.6.4.6.4.6.', { level: 0.46, pan: -0.4 }),
-  bar => bar.drum(drums.ride, '7...5.4.7...5.4.', { level: 0.2, pan: 0.4 }),
-  bar => bar.drum(drums.rim, '.......5..4.....', { level: 0.41, pan: -0.35, room: 0.2 }),
+  bar => bar.drum(shaker, '4.6.4.6.4.6.4.6.', { level: 0.46, pan: -0.4 }),
+  bar => bar.drum(cymbals.ride, '7...5.4.7...5.4.', { level: 0.2, pan: 0.4 }),
+  bar => bar.drum(rim, '.......5..4.....', { level: 0.41, pan: -0.35, room: 0.2 }),
 ]
 
 /** Bars a b a c; every second block a a b c, so that no two blocks are the same. */
@@ -68,11 +82,11 @@ export function playDrums(
   const sounds = KITS[kit]
   const backbeat = rowOf(bar, snare)
   if (bar.place === 0 && bar.block % 2 === 0) {
-    bar.drum(drums.crash, '9...............', { level: 0.24, loose: 0, pan: 0.25, room: 0.1 })
+    bar.drum(cymbals.crash, '9...............', { level: 0.24, loose: 0, pan: 0.25, room: 0.1 })
   }
   if (bar.thin) {
     bar.kick(sounds.kick, bar.place % 2 ? '9.........7.....' : '9...............', 0.95)
-    bar.drum(drums.rim, backbeat, { level: 0.45, late: 0.004, pan: -0.1, room: 0.35 })
+    bar.drum(rim, backbeat, { level: 0.6, late: 0.004, pan: -0.1, room: 0.35 })
     bar.drum(sounds.hat, '7...6...7...6...', { level: sounds.hatLevel * 0.8, pan: 0.2 })
     return
   }
@@ -87,7 +101,7 @@ export function playDrums(
   }
   bar.drum(sounds.hat, rowOf(bar, hat), { level: sounds.hatLevel, loose: 0.003, pan: 0.2 })
   if (bar.place % 4 === openHat && !fill) {
-    bar.drum(drums.openHat, '..............6.', { level: 0.36, pan: 0.2 })
+    bar.drum(cymbals.openHat, '..............6.', { level: 0.36, pan: 0.2 })
   }
   layers[bar.block % layers.length](bar)
 }
@@ -95,7 +109,7 @@ export function playDrums(
 /** The last bar line: everybody once more, and let it ring. */
 export function playEnding(bar, { kit, bass, keys }) {
   bar.kick(KITS[kit].kick, '9...............', 0.95)
-  bar.drum(drums.crash, '9...............', { level: 0.26, loose: 0, pan: 0.25, room: 0.1 })
+  bar.drum(cymbals.crash, '9...............', { level: 0.26, loose: 0, pan: 0.25, room: 0.1 })
   bar.bass(bass, 'R---------------', { ring: 1.4 })
   bar.hands(keys, '8---------------', { ring: 1.4, spread: 0.018 })
 }

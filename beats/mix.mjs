@@ -8,7 +8,6 @@ const DEFAULTS = {
   bass: -4,
   keys: -5,
   lead: -8,
-  air: null,
   presence: 3,
   oldSampler: false,
   wobble: true,
@@ -20,7 +19,8 @@ const DEFAULTS = {
 }
 
 const TARGET = -14
-const CEILING = -4
+/** Encoding adds up to 2.5 dB to the peaks. */
+const CEILING = -4.5
 const INTRO_UNDER = 6.5
 
 const scale = (channels, dB) => {
@@ -57,16 +57,15 @@ function holdBack(master, drop) {
   }
 }
 
-function rms(channel, from) {
+function rms(channels, from) {
   let power = 0
-  for (let i = from; i < channel.length; i++) power += channel[i] * channel[i]
-  return Math.sqrt(power / (channel.length - from)) + 1e-9
+  for (const channel of channels) for (let i = from; i < channel.length; i++) power += channel[i] ** 2
+  return Math.sqrt(power / channels.length / (channels[0].length - from))
 }
 
 function treatKeys(keys, drop, settings) {
+  scale(keys, -15 - 20 * Math.log10(rms(keys, drop)))
   for (const [side, channel] of keys.entries()) {
-    const level = (10 ** (-15 / 20) / rms(channel, drop)) * 1
-    for (let i = 0; i < channel.length; i++) channel[i] *= level
     if (settings.oldSampler) oldSampler(channel)
     filter(filter(channel, 'low', 7500), 'high', 150)
     bell(bell(bell(channel, 1300, settings.presence), 3200, -2.5), 320, -2)
@@ -113,7 +112,7 @@ export function mix(song) {
   sumInto(master, echo(echoSend, (settings.echo.steps * song.barSeconds) / 16))
   holdBack(master, drop)
   sumInto(master, air)
-  return finish(master, song)
+  return finish(master)
 }
 
 /** Mono under 130 Hz: two speakers then push the same air. */

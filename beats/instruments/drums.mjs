@@ -1,4 +1,4 @@
-// Drums and small percussion: each function is one hit. `random` makes every variant a little different.
+// Kicks, snares, claps and toms: each function is one hit. `random` makes every variant a little different.
 import { add, fadeOut, fall, filter, noise, partials, render, saturate, shape, sineTone } from '../signal.mjs'
 
 function makeKick({
@@ -124,121 +124,6 @@ export function clap({ random }) {
   )
 }
 
-const METAL = [
-  [1153, 1744],
-  [2396, 3127],
-  [3701, 4507],
-]
-
-function makeCymbal({ seconds, highPass, level }) {
-  return ({ random }) => {
-    const pairs = METAL.map(pair => pair.map(hz => hz * (1 + (random() - 0.5) * 0.14)))
-    const square = (hz, t) => ((hz * t) % 1 < 0.5 ? 1 : -1)
-    const plate = render(seconds, t => pairs.reduce((sum, [a, b]) => sum + square(a, t) * square(b, t), 0))
-    const air = noise(seconds, random)
-    const sizzle = filter(Float32Array.from(air), 'band', 9200)
-    const sound = add(
-      add(
-        shape(plate, () => 0.13),
-        air,
-        0.5,
-      ),
-      sizzle,
-      0.6,
-    )
-    filter(filter(sound, 'high', highPass), 'high', highPass * 0.8)
-    return fadeOut(shape(sound, level), 0.02)
-  }
-}
-
-export const hat = makeCymbal({
-  seconds: 0.2,
-  highPass: 6800,
-  level: t => fall(t, 0.035) + 0.5 * fall(t, 0.004),
-})
-export const darkHat = makeCymbal({
-  seconds: 0.25,
-  highPass: 5000,
-  level: t => fall(t, 0.045) + 0.4 * fall(t, 0.004),
-})
-export const tightHat = makeCymbal({
-  seconds: 0.15,
-  highPass: 7600,
-  level: t => fall(t, 0.022) + 0.5 * fall(t, 0.003),
-})
-export const openHat = makeCymbal({
-  seconds: 0.6,
-  highPass: 6800,
-  level: t => fall(t, 0.16) * Math.min(1, t / 0.001),
-})
-export const crash = makeCymbal({ seconds: 3, highPass: 3800, level: t => fall(t, 0.75) })
-
-/** A cymbal played backwards: it pulls the ear to the bar line at its end. */
-export const SWELL_SECONDS = 1.1
-export const swell = makeCymbal({
-  seconds: SWELL_SECONDS,
-  highPass: 3000,
-  level: t => fall(SWELL_SECONDS - t, 0.28),
-})
-
-export function ride({ random }) {
-  const ping = partials(
-    0.9,
-    [3120, 4410, 5870, 7960].map((hz, i) => ({
-      hz: hz * (1 + random() * 0.004),
-      level: 0.3 / (i + 1),
-      tau: 0.16,
-    })),
-  )
-  const wash = filter(noise(0.9, random), 'high', 7000)
-  return fadeOut(
-    add(
-      ping,
-      shape(wash, t => 0.35 * fall(t, 0.2) + 0.4 * fall(t, 0.006)),
-    ),
-    0.05,
-  )
-}
-
-export function rim({ random }) {
-  const wood = partials(0.12, [
-    { hz: 1720, level: 1, tau: 0.008 },
-    { hz: 820, level: 0.8, tau: 0.014 },
-    { hz: 430, level: 0.5, tau: 0.012 },
-  ])
-  return fadeOut(
-    add(
-      wood,
-      shape(noise(0.01, random), t => 0.3 * fall(t, 0.001)),
-    ),
-  )
-}
-
-export function shaker({ random }) {
-  const seeds = filter(noise(0.12, random), 'band', 6800, 1)
-  return fadeOut(shape(seeds, t => (t < 0.018 ? (t / 0.018) ** 2 : fall(t - 0.018, 0.018))))
-}
-
-function makeHandDrum(hz, tau) {
-  return ({ random }) => {
-    const skin = partials(
-      tau * 6,
-      [1, 1.51, 2.4].map((ratio, i) => ({ hz: hz * ratio, level: 1 / (i * 1.6 + 1), tau })),
-    )
-    const slap = filter(noise(0.03, random), 'band', 1800)
-    return fadeOut(
-      add(
-        skin,
-        shape(slap, t => 0.9 * fall(t, 0.005)),
-      ),
-      0.02,
-    )
-  }
-}
-
-export const conga = makeHandDrum(240, 0.09)
-export const lowConga = makeHandDrum(178, 0.11)
-
 function makeTom(hz) {
   return ({ random }) => {
     const skin = shape(
@@ -261,13 +146,3 @@ function makeTom(hz) {
 
 export const highTom = makeTom(148)
 export const lowTom = makeTom(92)
-
-/** Also played as a melody. */
-export function cowbell({ hz = 562 }) {
-  const square = (hz, t) => ((hz * t) % 1 < 0.5 ? 1 : -1)
-  const plate = render(0.4, t => square(hz, t) + square(hz * 1.504, t))
-  return fadeOut(
-    shape(filter(plate, 'band', 1400, 1.4), t => 0.4 * fall(t, 0.07) + 0.6 * fall(t, 0.012)),
-    0.02,
-  )
-}

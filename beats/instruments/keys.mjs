@@ -107,11 +107,11 @@ export function brass({ hz, seconds, velocity, random }) {
 
 /** Voices that sing "ooh": a saw through two vowels' worth of resonance. */
 export function choir({ hz, seconds, random }) {
-  const sway = t => hz * (1 + 0.004 * Math.sin(2 * Math.PI * 4.8 * t) * Math.min(1, t))
+  const sway = t => hz * 0.9985 * (1 + 0.004 * Math.sin(2 * Math.PI * 4.8 * t) * Math.min(1, t))
   const breath = sawTone(seconds + 0.8, sway, random())
   add(
     breath,
-    sawTone(seconds + 0.8, t => sway(t) * 1.006, random()),
+    sawTone(seconds + 0.8, t => sway(t) * 1.003, random()),
   )
   const vowel = filter(Float32Array.from(breath), 'band', 420, 3)
   add(vowel, filter(Float32Array.from(breath), 'band', 860, 4), 0.5)

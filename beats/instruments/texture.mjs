@@ -9,13 +9,13 @@ export function vinyl(song, level = -40) {
   const gain = 10 ** (level / 20)
   for (const channel of stems.air) {
     const hiss = filter(filter(noise(length / RATE, random), 'high', 500), 'low', 1400)
-    for (let i = 0; i < length; i++) channel[i] += hiss[i] * gain * 2
+    for (let i = 0; i < length; i++) channel[i] += hiss[i] * gain * 4
   }
   const crackles = (length / RATE) * CRACKLES_A_SECOND
   for (let k = 0; k < crackles; k++) {
     const start = Math.floor(random() * (length - 60))
     const size = 12 + Math.floor(random() * 48)
-    const loud = gain * 14 * random() ** 4
+    const loud = gain * 22 * random() ** 4
     const side = random()
     for (let i = 0; i < size; i++) {
       const x = loud * (random() * 2 - 1) * fall(i, size / 4)

@@ -7,9 +7,27 @@ import { vinyl } from '../instruments/texture.mjs'
 import { whistleLead } from '../instruments/winds.mjs'
 
 const TUNE = {
+  /** The second time round he has thought of something. */
+  again: ['4 G5, 8 F5, 10 D5 5', '2 D5, 4 F5, 8 G5, 10 F5 5', '4 G5, 8 F5, 10 D5 5', '2 F5, 6 Eb5, 10 D5 5'],
   A: ['4 D5, 8 F5, 10 G5 5', '2 F5, 4 D5, 8 C5, 10 D5 5', '4 D5, 8 F5, 10 G5 5', '2 F5, 6 Eb5, 10 D5 5'],
   B: ['4 G5, 8 Eb5, 10 D5 5', '4 C5, 8 D5, 10 F5 5', '4 D5, 8 F5, 10 A5 5', '2 F5, 6 Eb5, 10 D5 5'],
 }
+
+const COMPING = [
+  '....7-......6-..',
+  '....7-....5-6-..',
+  '....7-.5....6-..',
+  '....7-......6-5-',
+  '....7-......6-..',
+]
+
+const BASS = [
+  'R-----R-..8-..5-',
+  'R-----R-..8-7-a-',
+  'R-----R-..5-8-..',
+  'R-----R-..8-7-5-',
+  'R-..R-R-..8-..a-',
+]
 
 export default {
   seed: 101,
@@ -25,17 +43,21 @@ export default {
     vinyl(song, -44)
   },
 
+  pickUp(bar) {
+    bar.tune(whistleLead, '12 D5 1, 14 C5 2', { slides: true })
+  },
+
   play(bar) {
     const letter = this.form[bar.block % 3]
+    const tune = TUNE[!bar.isIntro && bar.block % 3 === 1 ? 'again' : letter]
     const singing = bar.block % 4 === 3 ? bar.place >= 4 : bar.place < 4
-    if (bar.isIntro || singing)
-      bar.tune(whistleLead, TUNE[letter][bar.place % 4], { slides: true, pan: -0.1 })
+    if (bar.isIntro || singing) bar.tune(whistleLead, tune[bar.place % 4], { slides: true, pan: -0.1 })
     if (bar.isIntro) bar.bass(synthBass, 'R---------------', { level: 0.4 })
     else if (!(bar.thin && bar.place % 4 < 2)) {
-      bar.bass(synthBass, ['R-----R-..8-..5-', 'R-----R-..8-7-a-'][bar.place % 2])
+      bar.bass(synthBass, bar.turn(BASS))
     }
     bar.hands(pad, '5---------------', { level: 0.3 })
-    bar.hands(electricPiano, bar.place % 4 === 3 ? '....7-....5-6-..' : '....7-......6-..', { pan: 0.2 })
+    bar.hands(electricPiano, bar.turn(COMPING), { pan: 0.2 })
     if (bar.isIntro) return
     playDrums(bar, {
       kit: 'street',

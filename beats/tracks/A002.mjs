@@ -1,11 +1,12 @@
 // Hydrant Season: a block party in July. The horns call, the turntable answers.
 import { playDrums, playEnding } from '../groove.mjs'
 import { synthBass } from '../instruments/bass.mjs'
-import { conga, cowbell, lowConga, shaker } from '../instruments/drums.mjs'
 import { brass, organ } from '../instruments/keys.mjs'
+import { conga, cowbell, lowConga, shaker } from '../instruments/percussion.mjs'
 import { scratch } from '../instruments/winds.mjs'
 
 const CALLS = {
+  again: ['0 E5 1, 2 E5 1, 4 D5 1, 6 C5 1, 8 A4 3', '0 E5 1, 3 G5 1, 6 A5 1, 8 F#5 3'],
   A: ['0 E5 1, 3 D5 1, 6 C5 1, 8 D5 3', '0 E5 1, 3 G5 1, 6 F#5 1, 8 D5 3'],
   B: ['0 E5 1, 3 C5 1, 6 A4 1, 8 C5 3', '0 D5 1, 3 F5 1, 6 E5 1, 8 D5 3'],
 }
@@ -21,6 +22,8 @@ function congas(bar, level = 1) {
   })
 }
 
+const BASS = ['R-.8......R..8..', 'R-.8...5..R.7.a.', 'R-.8..8...R..8..', 'R-.8...5..R.5.a.']
+
 export default {
   seed: 102,
   swing: 56,
@@ -30,6 +33,12 @@ export default {
   thin: [44],
   stops: [15, 47],
   mix: { room: { seconds: 0.7, keys: 0.06, lead: 0.2, level: 0.45 }, width: 0.35 },
+
+  pickUp(bar) {
+    bar.drum(scratch, '....8...........', { level: 1.2, stem: 'lead', pan: -0.2 })
+    bar.drum(conga, '........6...6.66', { level: 0.9, pan: -0.45 })
+    bar.drum(lowConga, '..........6..6..', { level: 0.9, pan: -0.3 })
+  },
 
   play(bar) {
     const letter = this.form[bar.block % 3]
@@ -41,7 +50,7 @@ export default {
       return
     }
     if (busy && bar.place % 2 === 0 && bar.place < 6) {
-      const call = CALLS[letter][(bar.place / 2) % 2]
+      const call = CALLS[bar.block % 3 === 1 ? 'again' : letter][(bar.place / 2) % 2]
       bar.tune(brass, call, { pan: 0.25, velocity: 0.85 })
       bar.tune(brass, call, { pan: -0.25, velocity: 0.8, shift: -12, level: 0.8 })
     }
@@ -51,10 +60,10 @@ export default {
       bar.drum(scratch, '....9.....7.....', { level: 0.8, stem: 'lead', pan: -0.2 })
     }
     if (!(bar.thin && bar.place % 4 < 2)) {
-      bar.bass(synthBass, ['R-.8......R..8..', 'R-.8...5..R.7.a.'][bar.place % 2])
+      bar.bass(synthBass, bar.turn(BASS))
     }
     if (letter === 'B') bar.hands(organ, '6-----5-6-----5-', { level: 0.8 })
-    else bar.hands(organ, bar.place % 4 === 3 ? '..6...6..56...6.' : '..6...6...6...6.')
+    else bar.hands(organ, bar.turn(['..6...6...6...6.', '..6..5....6...6.', '..6...6..56...6.']))
     congas(bar)
     playDrums(bar, {
       kit: 'party',

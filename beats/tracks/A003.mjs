@@ -1,9 +1,10 @@
 // Payphone Robot: bells that count left and right without a trace of swing, and a bass as long as the street.
 import { playDrums, playEnding } from '../groove.mjs'
 import { machineSub } from '../instruments/bass.mjs'
-import { clap, cowbell, rim, shaker } from '../instruments/drums.mjs'
+import { clap } from '../instruments/drums.mjs'
 import { darkPad } from '../instruments/keys.mjs'
 import { bellTone } from '../instruments/mallets.mjs'
+import { cowbell, rim, shaker } from '../instruments/percussion.mjs'
 
 const DIALS = [
   '0 E5 2, 6 G5 2, 8 F#5 4',
@@ -33,6 +34,13 @@ export default {
     wobble: false,
     room: { seconds: 1.3, keys: 0.12, lead: 0.2, level: 0.45 },
     echo: { lead: 0.35, keys: 0.1, steps: 6 },
+  },
+
+  pickUp(bar) {
+    bar.arpeggio(bellTone, '........5...5...', '02', {
+      pans: [-0.75, 0.75],
+      range: { lowest: 64, highest: 81 },
+    })
   },
 
   play(bar) {

@@ -22,6 +22,8 @@ const FIGURES = {
   ],
 }
 
+const BASS = ['R-.R------R-....', 'R-.R------R--.5-', 'R-.R------R-....', 'R-.R------8-.R-.']
+
 export default {
   seed: 104,
   swing: 55,
@@ -43,10 +45,7 @@ export default {
   play(bar) {
     const letter = this.form[bar.block % 3]
     if (!(bar.thin && bar.place % 4 < 2) && !bar.isIntro) {
-      bar.bass(
-        hardSub,
-        ['R-.R------R-....', 'R-.R------R--.5-', 'R-.R------R-....', 'R-.R------8-.R-a'][bar.place % 4],
-      )
+      bar.bass(hardSub, bar.turn(BASS))
     }
     bar.tune(piano, FIGURES[letter][bar.place % 4], { stem: 'keys', level: bar.loudness, pan: -0.1 })
     if (bar.isIntro ? bar.introPlace >= 2 : bar.block % 2) {

@@ -1,10 +1,12 @@
 // Iron Parade: a brass band in boots. The fanfare comes back half a step higher and means it.
 import { playDrums, playEnding } from '../groove.mjs'
 import { hardSub } from '../instruments/bass.mjs'
-import { highTom, lowTom, shaker } from '../instruments/drums.mjs'
+import { highTom, lowTom } from '../instruments/drums.mjs'
 import { brass, shortStrings, strings } from '../instruments/keys.mjs'
+import { shaker } from '../instruments/percussion.mjs'
 
 const FANFARE = {
+  again: ['0 F4 2, 3 Ab4 2, 6 C5 2, 8 F5 4, 12 Eb5 3', '', '0 F4 2, 3 Bb4 2, 6 Db5 2, 8 Gb5 4, 12 F5 3', ''],
   A: ['0 F4 2, 3 Ab4 2, 6 C5 2, 8 Eb5 6', '', '0 F4 2, 3 Bb4 2, 6 Db5 2, 8 F5 6', ''],
   B: [
     '0 F4 2, 3 Bb4 2, 6 Db5 2, 8 C5 6',
@@ -13,6 +15,8 @@ const FANFARE = {
     '8 Eb5 2, 11 Db5 2, 14 Bb4 2',
   ],
 }
+
+const BASS = ['R---..R-..R-....', 'R-......R-5-..a-', 'R---..R-..R-..5-', 'R-....5-R---..a-']
 
 export default {
   seed: 105,
@@ -37,23 +41,24 @@ export default {
     const letter = this.form[bar.block % 3]
     const marching = bar.isIntro ? bar.introPlace >= 4 : bar.place < 4 && bar.block % 4 !== 2
     if (marching) {
-      const call = FANFARE[letter][bar.place % 4]
+      const call = FANFARE[!bar.isIntro && bar.block % 3 === 1 ? 'again' : letter][bar.place % 4]
       if (call) {
         bar.tune(brass, call, { pan: 0.2, velocity: 0.9 })
         bar.tune(brass, call, { pan: -0.2, velocity: 0.85, shift: -12 })
       }
     }
     if (!(bar.thin && bar.place % 4 < 2) && !bar.isIntro) {
-      bar.bass(hardSub, ['R---..R-..R-....', 'R-......R-5-..a-'][bar.place % 2])
+      bar.bass(hardSub, bar.turn(BASS))
     }
-    const chop = bar.block % 2 ? '8.5.5.8.5.5.8.5.' : '8.5.6.5.8.5.6.5.'
+    const chop = bar.block % 2 ? '8..5..8..5..8.5.' : '8.5.6.5.8.5.6.5.'
     bar.hands(shortStrings, bar.isIntro && bar.introPlace < 2 ? '8...5...8...5...' : chop, { level: 0.9 })
     if (letter === 'B' || bar.block % 4 === 2) {
       bar.hands(strings, '5---------------', { level: 0.35, range: { lowest: 64, highest: 82 } })
     }
     if (bar.until < 16) bar.swell()
     if (bar.isIntro) {
-      if (bar.introPlace >= 6) bar.drum(lowTom, '9.....6.9...6.6.', { level: 0.7, pan: -0.3, room: 0.3 })
+      const roll = bar.introPlace < 6 ? '9.......6.......' : '9.....6.9...6.6.'
+      bar.drum(lowTom, roll, { level: 0.7, pan: -0.3, room: 0.3 })
       return
     }
     if (bar.place === 3 || bar.place === 7) {

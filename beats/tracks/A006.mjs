@@ -1,8 +1,8 @@
 // Porch Light: the flute asks a question, one bar of evening answers.
 import { playDrums, playEnding } from '../groove.mjs'
 import { uprightBass } from '../instruments/bass.mjs'
-import { conga, lowConga, rim, shaker } from '../instruments/drums.mjs'
 import { electricPiano } from '../instruments/keys.mjs'
+import { conga, lowConga, rim, shaker } from '../instruments/percussion.mjs'
 import { nylonGuitar } from '../instruments/plucked.mjs'
 import { vinyl } from '../instruments/texture.mjs'
 import { flute } from '../instruments/winds.mjs'

@@ -1,9 +1,9 @@
 // Night Ferry: a thumb piano counts three while the drums count four; they meet again every third bar.
 import { playDrums, playEnding } from '../groove.mjs'
 import { softSub } from '../instruments/bass.mjs'
-import { rim, shaker } from '../instruments/drums.mjs'
 import { darkPad, electricPiano } from '../instruments/keys.mjs'
 import { thumbPiano } from '../instruments/mallets.mjs'
+import { rim, shaker } from '../instruments/percussion.mjs'
 import { vinyl } from '../instruments/texture.mjs'
 import { flute } from '../instruments/winds.mjs'
 
@@ -29,6 +29,10 @@ export default {
     vinyl(song, -44)
   },
 
+  pickUp(bar) {
+    bar.arpeggio(thumbPiano, '....5.....4..5..', '0213', { range: { lowest: 65, highest: 82 } })
+  },
+
   play(bar) {
     const letter = this.form[bar.block % 3]
     const counted = bar.introPlace
@@ -43,7 +47,11 @@ export default {
     }
     bar.hands(darkPad, '6---------------', { level: bar.isIntro ? 0.5 : 0.28 })
     if (bar.isIntro) return
-    if (bar.block % 2) bar.hands(electricPiano, '....5---....4---', { level: 0.4, pan: 0.25 })
+    if (bar.block % 2)
+      bar.hands(electricPiano, bar.turn(['....5---....4---', '....5-----......', '....5---..4-----']), {
+        level: 0.4,
+        pan: 0.25,
+      })
     if (letter === 'B' && bar.place % 4 === 2)
       bar.tune(flute, '4 F5, 7 Ab5, 10 Eb5 6', { slides: true, pan: -0.25 })
     playDrums(bar, {

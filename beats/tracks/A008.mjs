@@ -1,8 +1,8 @@
 // Duck Tax: somebody has to collect it. The clavinet argues, the duck insists, the slide whistle gives up.
 import { playDrums, playEnding } from '../groove.mjs'
 import { funkBass } from '../instruments/bass.mjs'
-import { cowbell, shaker } from '../instruments/drums.mjs'
 import { brass } from '../instruments/keys.mjs'
+import { cowbell, shaker } from '../instruments/percussion.mjs'
 import { clavinet } from '../instruments/plucked.mjs'
 import { quack, slideWhistle } from '../instruments/winds.mjs'
 
@@ -36,11 +36,19 @@ export default {
     if (collecting && claim) bar.tune(quack, claim, { pan: 0.15, velocity: 0.9 })
     if (bar.place === 7 && bar.until === 16) bar.tune(slideWhistle, '8 B4 6', { pan: -0.2, level: 0.7 })
     if (!(bar.thin && bar.place % 4 < 2)) {
-      const line = ['R..R..8.R..7.8..', 'R..R..8...5.7.a.'][bar.place % 2]
+      const line = ['R..R..8.R..7.8..', 'R..R..8...5.7.a.', 'R.8R..8.R..7.8.5', 'R..R..7.8.5.R.a.'][
+        bar.place % 4
+      ]
       bar.bass(funkBass, bar.isIntro ? 'R.......R.......' : line, { level: bar.loudness })
     }
-    const chatter = ['7..5.76..5.7.65.', '7..5.76..57..6.5'][bar.place % 2]
-    bar.hands(clavinet, chatter, { level: 1, few: true, range: { lowest: 55, highest: 72 }, pan: -0.2 })
+    const chatter = bar.turn([
+      '7..5.76..5.7.65.',
+      '7..5.76..57..6.5',
+      '7.57..6..5.7.65.',
+      '7..5.76.7..5.6.5',
+      '7..5..67.5.7.65.',
+    ])
+    bar.hands(clavinet, chatter, { level: 1, few: true, range: { lowest: 55, highest: 75 }, pan: -0.2 })
     if (bar.isIntro) {
       bar.drum(cowbell, '7...7...7...7...', { level: 0.9, pan: 0.4 })
       return

@@ -1,9 +1,11 @@
 // Last Platform: the train is gone. Glass notes on wet tiles, and a bass that slides after it.
 import { playDrums, playEnding } from '../groove.mjs'
 import { hardSub } from '../instruments/bass.mjs'
-import { clap, rim, tightHat } from '../instruments/drums.mjs'
+import { tightHat } from '../instruments/cymbals.mjs'
+import { clap } from '../instruments/drums.mjs'
 import { choir, piano, strings } from '../instruments/keys.mjs'
 import { glass } from '../instruments/mallets.mjs'
+import { rim } from '../instruments/percussion.mjs'
 
 const TUNE = [
   '0 G#5 3, 3 E5 3, 6 D#5 2, 8 C#5 6',
@@ -42,14 +44,21 @@ export default {
     if (playing) bar.tune(glass, TUNE[bar.place], { pan: 0.15 })
     if (!bar.isIntro && !(bar.thin && bar.place % 4 < 2)) {
       const lines = ['R-----..R-----..', '..R---..5---8---', 'R-----..R---....', 'R---..R-8---5---']
-      bar.bass(hardSub, lines[bar.place % 4], { slides: true })
+      bar.bass(hardSub, bar.turn(lines), { slides: true })
     }
-    bar.arpeggio(piano, letter === 'A' ? '7..6..7.6..5..6.' : '7.....6.....6...', '0123', { pans: [-0.2] })
+    bar.arpeggio(
+      piano,
+      letter === 'A'
+        ? bar.turn(['7..6..7.6..5..6.', '7..6..7....5..6.', '7..6..7.6.....6.'])
+        : '7.....6.....6...',
+      '0123',
+      { pans: [-0.2] },
+    )
     bar.hands(bar.block % 2 ? choir : strings, '5---------------', { level: 0.4, pan: 0.15 })
     if (bar.until < 16) bar.swell()
     if (bar.isIntro) return
     if (bar.place % 4 === 1 && !bar.thin) {
-      bar.drum(tightHat, '......................5566667777'.slice(0, 32), { level: 0.36, pan: -0.25 })
+      bar.drum(tightHat, '......................5566667777', { level: 0.36, pan: -0.25 })
     }
     playDrums(bar, {
       kit: 'drill',

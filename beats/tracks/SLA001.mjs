@@ -1,9 +1,11 @@
 // Neon Laundry: three in the morning, warm drums turning, somebody hums.
 import { playDrums, playEnding } from '../groove.mjs'
 import { softSub } from '../instruments/bass.mjs'
-import { clap, rim, shaker, tightHat } from '../instruments/drums.mjs'
+import { tightHat } from '../instruments/cymbals.mjs'
+import { clap } from '../instruments/drums.mjs'
 import { choir, electricPiano, pad } from '../instruments/keys.mjs'
 import { vibes } from '../instruments/mallets.mjs'
+import { rim, shaker } from '../instruments/percussion.mjs'
 
 const HUM = {
   A: ['0 C#5 6, 6 E5 4, 10 F#5 12', '', '0 E5 6, 6 C#5 4, 10 B4 12', ''],
@@ -42,10 +44,16 @@ export default {
         ['R-----------....', '......R---..5---', 'R-------..R-....', '..R-..R---....a-'][bar.place % 4],
       )
     }
-    bar.hands(electricPiano, bar.place % 2 ? '......6---5-----' : '7---------------', {
-      level: 1,
-      spread: 0.02,
-    })
+    bar.hands(
+      electricPiano,
+      bar.place % 2
+        ? bar.turn(['......6---5-----', '....5-----5---4-', '......6-------..'])
+        : '7---------------',
+      {
+        level: 1,
+        spread: 0.02,
+      },
+    )
     bar.hands(pad, '5---------------', { level: 0.35 })
     if (bar.isIntro || bar.block % 2) {
       bar.arpeggio(vibes, '5.4.5.4.5.4.5.4.', '01324310', {
@@ -57,7 +65,7 @@ export default {
     if (bar.until < 16) bar.swell(0.22)
     if (bar.isIntro) return
     if (bar.place % 4 === 2) bar.drum(tightHat, '..................567...', { level: 0.34, pan: -0.2 })
-    if (bar.place % 4 === 3) bar.drum(tightHat, '....................45566677', { level: 0.3, pan: 0.3 })
+    if (bar.place % 4 === 3) bar.drum(tightHat, '........................45566677', { level: 0.3, pan: 0.3 })
     playDrums(bar, {
       kit: 'machine',
       kicks: ['9.........6.....', '9.....6.........', '9..6......6.....'],

@@ -1,8 +1,10 @@
 // Static Garden: three people in a garage. Quiet while the guitar thinks, loud when it has decided.
 import { playDrums, playEnding } from '../groove.mjs'
 import { pickBass } from '../instruments/bass.mjs'
-import { highTom, lowTom, ride, shaker } from '../instruments/drums.mjs'
+import { ride } from '../instruments/cymbals.mjs'
+import { highTom, lowTom } from '../instruments/drums.mjs'
 import { organ } from '../instruments/keys.mjs'
+import { shaker } from '../instruments/percussion.mjs'
 import { guitar, loudGuitar, otherGuitar } from '../instruments/plucked.mjs'
 
 const LINE = ['0 F#5 4, 4 D5 4, 8 E5 4, 12 C#5 4', '0 D5 12', '0 F#5 4, 4 A5 4, 8 E5 8', '']
@@ -12,15 +14,26 @@ function playLoud(bar) {
   const low = { lowest: 47, highest: 64 }
   bar.hands(loudGuitar, strum, { pan: -0.6, range: low, spread: 0.006, level: 0.5 })
   bar.hands(otherGuitar, strum, { pan: 0.6, range: low, spread: 0.008, level: 0.5 })
-  bar.bass(pickBass, 'R-R-R-R-R-R-R-A-')
+  bar.bass(pickBass, bar.place % 4 === 3 ? 'R-R-R-R-R-5-8-5-' : 'R-R-R-R-R-R-R-R-')
 }
 
 function playQuiet(bar) {
-  const order = bar.place % 2 ? '03214321' : '01321032'
-  bar.arpeggio(guitar, '7.5.6.5.7.5.6.5.', order, { pans: [-0.3], ring: 2 })
+  const order = bar.turn(['01321032', '03214321', '02132132'])
+  bar.arpeggio(
+    guitar,
+    bar.isIntro ? '8.7.8.7.8.7.8.7.' : bar.turn(['7.5.6.5.7.5.6.5.', '7.56..5.7.56..5.']),
+    order,
+    {
+      pans: [-0.3],
+      ring: 2,
+    },
+  )
   bar.hands(organ, '4---------------', { level: 0.5, pan: 0.3 })
   if (bar.isIntro || (bar.thin && bar.place % 4 < 2)) return
-  bar.bass(pickBass, bar.place % 4 === 3 ? 'R-----R-..R-5-a-' : 'R-----R-..R-....')
+  bar.bass(
+    pickBass,
+    bar.turn(['R-----R-..R-....', 'R-----R-..5-R-..', 'R-----R-..R-5-8-', 'R-..R-R-..R-....']),
+  )
 }
 
 export default {

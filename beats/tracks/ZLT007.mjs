@@ -6,11 +6,17 @@ import { electricPiano } from '../instruments/keys.mjs'
 import { vibes } from '../instruments/mallets.mjs'
 import { guitar } from '../instruments/plucked.mjs'
 import { vinyl } from '../instruments/texture.mjs'
+import { flute } from '../instruments/winds.mjs'
 
 const ANSWERS = {
   A: ['4 C5, 7 Eb5, 10 G5 5', '4 F5, 7 D5, 10 C5 5', '4 Bb4, 7 D5, 10 F5 5', '4 Eb5, 7 Bb4, 10 G4 5'],
   B: ['4 C5, 7 Eb5, 10 G5 5', '4 F5, 7 D5, 10 B4 5', '4 Bb4, 7 D5, 10 G5 5', '4 F5, 7 Db5, 10 C5 5'],
 }
+
+const COMPING = ['7-------..5-....', '7-----5--.......', '7-------..5---4-', '7--5-------5-...']
+
+/** In the second half of the song a flute answers, once the vibes have had their say. */
+const REPLIES = { 5: '8 D5 3, 11 C5 5', 6: '0 Bb4 10', 7: '4 G4 2, 6 Bb4 2, 8 C5 4' }
 
 export default {
   seed: 7,
@@ -32,6 +38,10 @@ export default {
     vinyl(song, -40)
   },
 
+  pickUp(bar) {
+    bar.hands(electricPiano, '........5--.4---')
+  },
+
   play(bar) {
     const letter = bar.isIntro ? 'A' : this.form[bar.block % 3]
     const sings = bar.isIntro ? bar.introPlace >= 3 : bar.place < 4 || bar.block % 3 === 2
@@ -39,9 +49,12 @@ export default {
       bar.tune(vibes, ANSWERS[letter][bar.place % 4], { level: bar.isIntro ? 1.2 : 1, pan: 0.25 })
     }
     if (!bar.isIntro && !(bar.thin && bar.place % 4 < 2)) {
-      bar.bass(uprightBass, bar.place % 2 ? 'R-----.R--8-5-A.' : 'R-----.R--5---a.')
+      bar.bass(uprightBass, bar.turn(['R-----.R--5---a.', 'R-----.R--8-5-A.', 'R-----.R--5-8-a.']))
     }
-    bar.hands(electricPiano, bar.place % 2 ? '7-----5--.......' : '7-------..5-....')
+    bar.hands(electricPiano, bar.turn(COMPING))
+    if (bar.block > 2 && letter === 'A' && REPLIES[bar.place]) {
+      bar.tune(flute, REPLIES[bar.place], { slides: true, pan: -0.3, level: 0.5 })
+    }
     if (bar.isIntro) return
     bar.hands(guitar, '....6.......6...', {
       level: 0.5,
