@@ -1,5 +1,9 @@
 /** @jest-environment node */
-import { execFileSync } from 'node:child_process'
+
+interface ChildProcess {
+  execFileSync(command: string, args: string[], options: { encoding: 'utf8' }): string
+}
+const { execFileSync } = jest.requireActual<ChildProcess>('node:child_process')
 
 test('every beat was rendered from its present source; if not, run `npm run beats`', () => {
   const changed = execFileSync('node', ['beats/render.mjs', '--stale'], { encoding: 'utf8' })
