@@ -3,7 +3,7 @@ const { getDefaultConfig } = require('expo/metro-config')
 const config = getDefaultConfig(__dirname)
 
 // Fetched as files instead of being compiled into the code.
-config.resolver.assetExts.push('wasm', 'bin', 'txt')
+config.resolver.assetExts.push('bin', 'txt')
 
 // A module runs when it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } })
