@@ -61,7 +61,14 @@ test('a tutorial that was left goes on at its step, and can be skipped', async (
   await page.reload()
   await expect(page.getByText('#2')).toBeVisible(patience)
 
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('#3')).toBeVisible()
+
   await button(page, 'Back').click()
+  await expect(page.getByText('#2')).toBeVisible()
+  await button(page, 'Next').click({ trial: true }) // waits until the step has come to rest
+  await page.goBack()
   await expect(page.getByText('#1')).toBeVisible()
   await button(page, 'Hold to skip').click({ delay: 500 })
   await expect(page.getByText('#1')).toBeVisible()

@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native'
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { Moving, useTheme } from '@/design'
 import { SCREEN_EDGES } from '../templates/screenEdges'
@@ -16,12 +17,17 @@ export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void 
   const { spacing } = useTheme()
   const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(props)
   useTutorialBeat(step && step.id !== 'age_gate' ? step.id : null)
+  const area = useRef<View>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: keyboard and screen reader go along to every step
+  useEffect(() => area.current?.focus(), [step])
   if (!step) return null
   const { Screen, dot } = step
   return (
     <SafeAreaView edges={SCREEN_EDGES} style={[styles.fill, isMoving && styles.moving]}>
       <Moving by={fade} style={styles.fill}>
-        <Screen key={step.id} onNext={next} />
+        <View ref={area} tabIndex={-1} style={styles.area}>
+          <Screen key={step.id} onNext={next} />
+        </View>
       </Moving>
       {dot !== undefined && (
         <OnboardingProgressDots
@@ -36,4 +42,8 @@ export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void 
   )
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, moving: { pointerEvents: 'none' } })
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  area: { flex: 1, outlineWidth: 0 },
+  moving: { pointerEvents: 'none' },
+})

@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { AnalyticsManager } from '@/core'
 import { createMotion } from '@/design'
 import { OnboardingManager } from '@/game'
+import { backRequest } from '@/platform/backRequest'
 import { RepeatMode } from '@/playback'
 import { playbackActions } from '../playback'
 import { ONBOARDING_STEPS_V2, REPLAY_STEPS_V2 } from './onboardingSteps'
@@ -62,19 +64,26 @@ export function useOnboardingFlow({ isReplay, onDone }: { isReplay: boolean; onD
     onDone()
   }
 
+  const canGoBack = position !== null && position > 0
+  const back = () => {
+    if (canGoBack) void moveTo(position - 1)
+    return canGoBack
+  }
+  const isFocused = useIsFocused()
+  const askedBack = useEffectEvent(back)
+  useEffect(() => (isFocused ? backRequest.subscribe(() => askedBack()) : undefined), [isFocused])
+
   return {
     step,
     fade,
     isMoving,
-    canGoBack: position !== null && position > 0,
+    canGoBack,
+    back,
     next() {
       if (position === null || !step) return
       track('onboarding_step_completed', { stepId: step.id })
       if (position < steps.length - 1) void moveTo(position + 1)
       else if (!isMoving) void finish(false) // the second tap of two must not end the tutorial
-    },
-    back() {
-      if (position !== null) void moveTo(position - 1)
     },
     skip() {
       if (!step) return

@@ -8,10 +8,10 @@ import {
   PLAY_FLOW_MAX_WIDTH,
   radii,
   spacing,
-  ThemedTextV2,
   useDesignTokens,
   useShellChrome,
 } from '@/design'
+import { StepText } from './StepText'
 
 export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
   const { setSidebarHidden } = useShellChrome()
@@ -30,15 +30,15 @@ export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
   if (isTooYoung) {
     return (
       <ScrollView contentContainerStyle={styles.step}>
-        <ThemedTextV2 role="alert" size="xl" style={styles.text}>
+        <StepText role="alert" size="xl" style={styles.text}>
           Sorry, The Lyrivo is for users 13 and older.
-        </ThemedTextV2>
+        </StepText>
       </ScrollView>
     )
   }
   return (
     <ScrollView contentContainerStyle={styles.step}>
-      <ThemedTextV2
+      <StepText
         role="heading"
         aria-level={1}
         weight="bold"
@@ -46,7 +46,7 @@ export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
         style={[styles.text, { marginBottom: ms(56) }]}
       >
         {'You must be 13 years or older\nto play The Lyrivo.'}
-      </ThemedTextV2>
+      </StepText>
       <View style={styles.answers}>
         <GemButton title="I am 13 or older" onPress={() => void handleOldEnough()} />
         <Control
@@ -58,9 +58,9 @@ export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
             pressed && styles.pressed,
           ]}
         >
-          <ThemedTextV2 weight="medium" size="md" variant="secondary" style={styles.text}>
+          <StepText weight="medium" size="md" variant="secondary">
             I am under 13
-          </ThemedTextV2>
+          </StepText>
         </Control>
       </View>
     </ScrollView>
@@ -68,8 +68,8 @@ export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  step: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.screenEdge },
-  text: { textAlign: 'center' },
+  step: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: spacing.screenEdge },
+  text: { paddingHorizontal: spacing.screenEdge },
   answers: { width: '72%', maxWidth: 0.72 * PLAY_FLOW_MAX_WIDTH, gap: spacing.lg },
   answer: { borderWidth: 1, borderRadius: radii.gem, paddingVertical: 16, paddingHorizontal: 24 },
   pressed: { opacity: 0.8 },

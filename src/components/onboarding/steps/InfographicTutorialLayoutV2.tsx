@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { createMotion, Moving, PLAY_FLOW_MAX_WIDTH, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { createMotion, Moving, PLAY_FLOW_MAX_WIDTH, spacing, useDesignTokens } from '@/design'
 import { GoOnButton } from './GoOnButton'
+import { StepText } from './StepText'
 import { TapStep } from './TapStep'
 
 interface Props {
@@ -43,19 +44,15 @@ export function InfographicTutorialLayoutV2({
     <TapStep onNext={onNext} style={styles.step}>
       <View style={styles.space} />
       <Moving by={headingFade} style={[styles.heading, styles.inset]}>
-        {stepNumber !== undefined && (
-          <ThemedTextV2 weight="bold" size="lg" variant="accent">{`#${stepNumber}`}</ThemedTextV2>
-        )}
-        <ThemedTextV2 role="heading" aria-level={1} weight="bold" size="lg" style={styles.text}>
+        {stepNumber !== undefined && <StepText weight="bold" variant="accent">{`#${stepNumber}`}</StepText>}
+        <StepText role="heading" aria-level={1} weight="bold">
           {heading}
-        </ThemedTextV2>
+        </StepText>
       </Moving>
       {children}
       <View style={[styles.line, { backgroundColor: surface.cardBorder }]} />
       <Moving by={bodyFade} style={styles.inset}>
-        <ThemedTextV2 size="lg" variant="secondary" style={styles.text}>
-          {body}
-        </ThemedTextV2>
+        <StepText variant="secondary">{body}</StepText>
       </Moving>
       <View style={styles.space} />
       <View style={styles.inset}>
@@ -75,6 +72,5 @@ const styles = StyleSheet.create({
   inset: { paddingHorizontal: spacing.screenEdge },
   space: { flexGrow: 1 },
   heading: { alignItems: 'center', gap: spacing.md },
-  text: { textAlign: 'center' },
   line: { height: 1, marginVertical: spacing.xxl },
 })

@@ -1,42 +1,43 @@
 import { useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { AppLogo, Control, createMotion, Moving, ms, spacing, ThemedTextV2, useReducedMotion } from '@/design'
+import { AppLogo, Control, createMotion, type Motion, Moving, ms, spacing, useReducedMotion } from '@/design'
 import { SplashBall } from '../../start'
+import { StepText } from './StepText'
 import { TapStep } from './TapStep'
 
 const UNLIT = { light: '#333333', dark: '#1A1A1A' }
 const FADE_MS = 600
 
+/** Scales the logo as `ms` scales the ball on it. */
+const logoScale = () => ms(100) / 100
+
+const hidden = () => createMotion({ opacity: 0 })
+const fadeIn = (...parts: Motion[]) => {
+  for (const part of parts) void part.to({ opacity: 1 }, FADE_MS)
+}
+
 /** The ball jumps on the logo and lights it. */
 export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
   const isCalm = useReducedMotion()
   const [logoY, setLogoY] = useState<number | null>(null)
-  const [light] = useState(() => createMotion({ opacity: 0 }))
-  const [welcome] = useState(() => createMotion({ opacity: 0 }))
-  const [tagline] = useState(() => createMotion({ opacity: 0 }))
-  const [ball] = useState(() => createMotion({ opacity: 0 }))
-  const [hint] = useState(() => createMotion({ opacity: 0 }))
+  const [light] = useState(hidden)
+  const [welcome] = useState(hidden)
+  const [tagline] = useState(hidden)
+  const [ball] = useState(hidden)
+  const [hint] = useState(hidden)
 
-  const [{ lightUp, invite }] = useState(() => ({
-    lightUp() {
-      for (const part of [light, welcome, tagline]) void part.to({ opacity: 1 }, FADE_MS)
-    },
-    invite() {
-      for (const part of [ball, hint]) void part.to({ opacity: 1 }, FADE_MS)
-    },
-  }))
+  const lightUp = () => fadeIn(light, welcome, tagline)
+  const invite = () => fadeIn(ball, hint)
   useEffect(() => {
-    if (!isCalm) return
-    lightUp()
-    invite()
-  }, [isCalm, lightUp, invite])
+    if (isCalm) fadeIn(light, welcome, tagline, ball, hint)
+  }, [isCalm, light, welcome, tagline, ball, hint])
 
   return (
     <TapStep onNext={onNext} style={styles.step}>
       <Moving by={welcome}>
-        <ThemedTextV2 role="heading" aria-level={1} weight="bold" size="xl" style={styles.text}>
+        <StepText role="heading" aria-level={1} weight="bold" size="xl">
           Welcome To
-        </ThemedTextV2>
+        </StepText>
       </Moving>
       <Moving by={ball}>
         <Image
@@ -47,21 +48,21 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
         />
       </Moving>
       <View onLayout={({ nativeEvent }) => setLogoY(known => known ?? nativeEvent.layout.y)}>
-        <AppLogo colorOverride={UNLIT} />
+        <AppLogo scale={logoScale()} colorOverride={UNLIT} />
         <Moving by={light} style={StyleSheet.absoluteFill}>
-          <AppLogo />
+          <AppLogo scale={logoScale()} />
         </Moving>
       </View>
       <Moving by={tagline} style={styles.tagline}>
-        <ThemedTextV2 size="md" variant="secondary" style={styles.text}>
+        <StepText size="md" variant="secondary">
           The best way to master freestyle rap!
-        </ThemedTextV2>
+        </StepText>
       </Moving>
       <Moving by={hint} style={styles.hint}>
         <Control onPress={onNext}>
-          <ThemedTextV2 weight="medium" size="md" variant="tertiary" style={styles.text}>
+          <StepText weight="medium" size="md" variant="tertiary">
             Tap anywhere to continue
-          </ThemedTextV2>
+          </StepText>
         </Control>
       </Moving>
       {!isCalm && logoY !== null && <SplashBall logoY={logoY} onImpact={lightUp} onComplete={invite} />}
@@ -71,7 +72,6 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
 
 const styles = StyleSheet.create({
   step: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: spacing.screenEdge },
-  text: { textAlign: 'center' },
   tagline: { marginTop: 24 },
   hint: { position: 'absolute', bottom: 24 },
 })

@@ -1,0 +1,6 @@
+import { fontSizes, ms, ThemedTextV2, type ThemedTextV2Props } from '@/design'
+
+/** Centred, and growing with the window like the grid beside it. */
+export function StepText({ size = 'lg', style, ...text }: ThemedTextV2Props) {
+  return <ThemedTextV2 {...text} style={[{ fontSize: ms(fontSizes[size]), textAlign: 'center' }, style]} />
+}
