@@ -8,8 +8,11 @@ const choice = (page: Page, name: string | RegExp) => page.getByRole('radio', { 
 
 test('choices are kept, show in the preview and go back to the defaults', async ({ page }) => {
   await openMenu(page)
+  await button(page, /Advanced/).click()
   await expectAccessible(page)
   await button(page, 'Elementary').click()
+  await expect(choice(page, /Elementary/)).toBeInViewport()
+  await expectAccessible(page)
   await choice(page, /Battle Ready/).click()
   await expect(button(page, 'Battle Ready')).toBeVisible()
   await button(page, 'Next scheme').click()
@@ -38,6 +41,7 @@ test('a game opens from the menu and gives the beat back to it', async ({ page }
 
   await button(page, 'Game mode').click()
   await choice(page, /No Beat/).click()
+  await expectAccessible(page)
   const box = button(page, /hold for manual input/)
   await box.click({ delay: 1600 })
   await page.getByRole('textbox', { name: 'BPM' }).fill('92.4')

@@ -31,5 +31,6 @@ export function ExpandableCardFooter({
 }
 
 const styles = StyleSheet.create({
-  line: { width: '100%', height: 36, alignItems: 'center', justifyContent: 'center' },
+  // Above what it folds out, which would cut its touch box off.
+  line: { width: '100%', height: 36, alignItems: 'center', justifyContent: 'center', zIndex: 1 },
 })
