@@ -8,6 +8,8 @@ import { drawing, type Held, useHeld } from './drawing'
 import type { Reading } from './followClock'
 
 const READ_EVERY_MS = 50
+/** A reading that took longer, because the device is busy, is not worth its error: the next one comes soon. */
+const MOST_READING_MS = 1
 const USUAL_BEAT_MS = 500
 
 /** After these the beat has been moved, not reached. */
@@ -37,8 +39,11 @@ export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern }: Pl
   const read = useCallback(
     (news?: Partial<Reading>) => {
       const source = isTapMode ? TapModeBPMTracker : BPMTracker
+      const startedAt = drawing.now()
       const beat = source.readBeat()
-      if (beat !== null) news = { beat, atMs: drawing.now(), ...news }
+      const atMs = drawing.now()
+      const isHeldUp = atMs - startedAt > MOST_READING_MS
+      if (beat !== null && (news || !isHeldUp)) news = { beat, atMs, ...news }
       const msPerBeat = source.getState().msPerBeat || last.current.msPerBeat
       last.current = { ...last.current, msPerBeat, ...news }
       reading.value = last.current
