@@ -8,8 +8,6 @@ const engine = {
   _engineName: 'stream',
   state: { isPlaying: false, duration: 100, position: 0 },
   volume: 1,
-  position: 0,
-  getRawPositionMs: () => engine.position,
   async load(uri: string) {
     loads.push(uri)
     if (failure) throw failure
@@ -19,7 +17,7 @@ const engine = {
     EventBus.emit('AUDIO_PLAYING', { position: 0, engine: 'stream' })
   },
   async seekTo(seconds: number) {
-    engine.position = seconds * 1000
+    engine.state.position = seconds
   },
   async setVolume(volume: number) {
     engine.volume = volume
@@ -67,8 +65,8 @@ test('the state follows the engine, also when media keys move it', async () => {
 test('listeners hear of the position when it has moved', () => {
   const heard: number[] = []
   PlaybackManager.subscribe(({ positionMs }: PlaybackUpdate) => heard.push(positionMs))
-  for (const position of [1000, 1049, 1050]) {
-    engine.position = position
+  for (const position of [1, 1.049, 1.05]) {
+    engine.state.position = position
     jest.advanceTimersByTime(500)
   }
   expect(heard.slice(1)).toEqual([1000, 1050])

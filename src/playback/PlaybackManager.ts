@@ -91,7 +91,10 @@ class Manager {
 
   async play(): Promise<void> {
     if (!this.track) return Logger.error(TAG, 'play() failed: No track loaded')
-    await this.ask('play', engine => engine.play())
+    await this.ask('play', async engine => {
+      await engine.play()
+      if (engine.state.isPlaying) this.setState('PLAYING')
+    })
   }
 
   pause = () => this.ask('pause', engine => engine.pause())
@@ -121,7 +124,7 @@ class Manager {
 
   getMasterVolume = (): number => this.masterVolume
 
-  getPositionMs = (): number => Math.floor(this.slot?.current?.getRawPositionMs() ?? 0)
+  getPositionMs = (): number => Math.floor((this.slot?.current?.state.position ?? 0) * 1000)
   getDurationMs = (): number => Math.floor((this.slot?.current?.state.duration ?? 0) * 1000)
   getState = (): PlaybackStateName => this.state
   getCurrentTrack = (): Track | null => this.track

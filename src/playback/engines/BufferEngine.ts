@@ -1,6 +1,7 @@
 import { EventBus, Logger, messageOf } from '@/core'
 import { appState } from '@/platform/appState'
 import { type AudioGraph, type DecodedSound, openAudioGraph, type RunningSound } from '@/platform/audioGraph'
+import { clock } from '@/platform/clock'
 import type { AudioEngine } from '../types'
 import { DecodedSounds } from './DecodedSounds'
 import { EngineBase } from './engineBase'
@@ -14,6 +15,9 @@ class BufferEngine extends EngineBase implements AudioEngine {
   private running: RunningSound | null = null
   /** Where the running sound began, or where a resting one will. */
   private offset = 0
+  /** Where the sound was before the last seek: it is heard until the new place has reached the ear. */
+  private left: { startedAt: number; offset: number } | null = null
+  private unheard: { tell(): void; cancel(): void } | null = null
   private loops = false
   private loads = 0
   /** Tells a start that waited for the device whether something else has happened since. */
@@ -54,7 +58,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
       this.start(this.offset)
     }
     this.publish({ isPlaying: true })
-    this.announce('AUDIO_PLAYING')
+    this.tellWhenHeard(() => this.announce('AUDIO_PLAYING'))
   }
 
   async pause(): Promise<void> {
@@ -77,9 +81,14 @@ class BufferEngine extends EngineBase implements AudioEngine {
       return
     }
     const target = Math.min(this.sound.duration, Math.max(0, seconds))
-    if (this.running) this.start(target)
-    else this.offset = target // a start that still waits begins there
-    EventBus.emit('AUDIO_SEEKED', { toPosition: target, engine: this._engineName })
+    const tell = () => EventBus.emit('AUDIO_SEEKED', { toPosition: target, engine: this._engineName })
+    if (this.running) {
+      this.start(target)
+      this.tellWhenHeard(tell)
+    } else {
+      this.offset = target // a start that still waits begins there
+      tell()
+    }
   }
 
   async releaseAll(): Promise<void> {
@@ -88,6 +97,15 @@ class BufferEngine extends EngineBase implements AudioEngine {
     this.sounds.clear()
     this.sound = null
     this.publish({ uri: null, index: null, duration: 0, isPlaying: false })
+  }
+
+  /** The position that is heard, which is the old one for a moment after a seek. */
+  override getRawPositionMs = (): number | null => {
+    if (this.held.uri === null) return null
+    const now = this.graph?.now() ?? 0
+    const isOldHeard = this.left && this.running && now < this.running.startedAt
+    const seconds = isOldHeard && this.left ? this.left.offset + now - this.left.startedAt : this.position()
+    return Math.max(0, seconds) * 1000
   }
 
   setLockScreenEnabled(): void {}
@@ -140,7 +158,23 @@ class BufferEngine extends EngineBase implements AudioEngine {
     this.publish({ uri, index, duration: sound.duration, isPlaying: false })
   }
 
+  /** Clocks start on these events, so they come when the ear gets the sound, or before the next change. */
+  private tellWhenHeard(tell: () => void) {
+    this.tellNow()
+    const untilHeard = (this.running?.startedAt ?? 0) - (this.graph?.now() ?? 0)
+    this.unheard = { tell, cancel: clock.after(Math.max(0, untilHeard * 1000), () => this.tellNow()) }
+  }
+
+  private tellNow() {
+    const { unheard } = this
+    this.unheard = null
+    unheard?.cancel()
+    unheard?.tell()
+  }
+
   private rest(offset: number) {
+    this.tellNow()
+    this.left = null
     this.moves++
     this.forgetRefusedStart()
     this.running?.stop()
@@ -150,7 +184,9 @@ class BufferEngine extends EngineBase implements AudioEngine {
 
   private start(offset: number) {
     if (!this.sound) return
+    const left = this.running && { startedAt: this.running.startedAt, offset: this.offset }
     this.rest(offset)
+    this.left = left
     this.running = this.openGraph().play(this.sound, offset, this.loops, () => {
       this.rest(this.sound?.duration ?? 0)
       this.publish({ isPlaying: false })

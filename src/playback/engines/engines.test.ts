@@ -70,6 +70,7 @@ jest.mock('@/platform/streamPlayer', () => ({
 const told = () => EventBus.getHistory().map(({ eventName }) => eventName)
 
 beforeEach(async () => {
+  jest.useFakeTimers()
   jest.spyOn(console, 'error').mockImplementation()
   jest.spyOn(console, 'warn').mockImplementation()
   device.isAllowed = true
@@ -92,7 +93,7 @@ describe.each([
 
     device.isAllowed = true
     device.touch()
-    await new Promise(process.nextTick)
+    await jest.advanceTimersByTimeAsync(60)
     expect(engine.state.isPlaying).toBe(true)
     expect(told()).toEqual(['AUDIO_PLAYING'])
   })
@@ -104,7 +105,7 @@ describe.each([
     await engine.pause()
     device.isAllowed = true
     device.touch()
-    await new Promise(process.nextTick)
+    await jest.advanceTimersByTimeAsync(60)
     expect(engine.state.isPlaying).toBe(false)
   })
 })
@@ -125,6 +126,28 @@ test('decoded sound stands still until it is heard, and a second start does not 
   await bufferEngine.play()
   device.end()
   expect(bufferEngine.state).toMatchObject({ isPlaying: false, position: 10 })
+})
+
+test('a jump is told when it is heard; until then the old place is', async () => {
+  await bufferEngine.load('a')
+  await bufferEngine.play()
+  device.now += 2.05
+  jest.advanceTimersByTime(50)
+  await bufferEngine.seekTo(6)
+  expect(bufferEngine.state.position).toBe(6)
+  device.now += 0.04
+  expect(bufferEngine.getRawPositionMs()).toBeCloseTo(2040)
+  expect(told()).toEqual(['AUDIO_PLAYING'])
+
+  device.now += 0.02
+  jest.advanceTimersByTime(50)
+  expect(bufferEngine.getRawPositionMs()).toBeCloseTo(6010)
+  expect(told()).toEqual(['AUDIO_PLAYING', 'AUDIO_SEEKED'])
+
+  await bufferEngine.seekTo(8)
+  await bufferEngine.pause()
+  expect(told().slice(2)).toEqual(['AUDIO_SEEKED', 'AUDIO_PAUSED'])
+  expect(bufferEngine.getRawPositionMs()).toBe(8000)
 })
 
 test('of two loads the last one wins; two files stay decoded', async () => {
