@@ -1,0 +1,45 @@
+import { act, renderHook } from '@testing-library/react'
+import { AnalyticsManager } from '@/core'
+import { OnboardingManager, StatsManager } from '@/game'
+import { useOnboardingFlow } from './useOnboardingFlow'
+
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }))
+
+const MOVE_MS = 440
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+async function open(isReplay: boolean) {
+  const onDone = jest.fn()
+  const { result } = renderHook(() => useOnboardingFlow({ isReplay, onDone }))
+  await pass(0)
+  return { flow: result, onDone }
+}
+
+test('a replay begins with the welcome, moves once per fade and ends once', async () => {
+  jest.useFakeTimers()
+  await AnalyticsManager.initialize()
+  await OnboardingManager.resetForReplay()
+  const { flow, onDone } = await open(true)
+  expect(flow.current).toMatchObject({ step: { id: 'tutorial_intro' }, canGoBack: false })
+
+  for (const id of ['tutorial_basics', 'tutorial_ball', 'tutorial_rhyme', 'tutorial_fill']) {
+    act(() => flow.current.next())
+    act(() => flow.current.next())
+    await pass(MOVE_MS)
+    expect(flow.current.step?.id).toBe(id)
+    expect(OnboardingManager.getCurrentStep()).toBe(id)
+  }
+  act(() => {
+    flow.current.next()
+    flow.current.skip()
+  })
+  await pass(0)
+  expect(onDone).toHaveBeenCalledTimes(1)
+  expect(StatsManager.getState().hasCompletedOnboarding).toBe(true)
+  const events = AnalyticsManager.getKeptEvents()
+  expect(events.map(({ name }) => name)).not.toContain('onboarding_started')
+  expect(events.at(-1)).toMatchObject({
+    name: 'onboarding_completed',
+    parameters: { skipped: false, replay: true },
+  })
+})
