@@ -36,6 +36,11 @@ export async function openRouteList(page: Page) {
 /** The page where a game is put together. */
 export async function openMenu(page: Page) {
   await openHome(page)
+  await goToMenu(page)
+}
+
+/** From the home menu. */
+export async function goToMenu(page: Page) {
   const play = { name: 'Play', exact: true }
   // The player's button has the same name and comes first.
   const orb = page.getByRole('main').getByRole('button', play).last()

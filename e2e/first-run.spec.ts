@@ -1,61 +1,72 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter } from './app'
+import { enter, goToMenu } from './app'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 /** The first start reads all the words before its first page. */
 const patience = { timeout: 20_000 }
 
-/** From the age gate to the first numbered step. */
-async function openTutorial(page: Page) {
+async function openAgeGate(page: Page) {
   await page.goto('/')
-  await button(page, 'I am 13 or older').click()
-  await button(page, 'Tap anywhere to continue').click()
-  await button(page, "Let's go").click()
+  await expect(button(page, 'I am 13 or older')).toBeVisible(patience)
+}
+
+async function goToFirstStep(page: Page) {
+  for (const name of ['I am 13 or older', 'Tap anywhere to continue', "Let's go"]) {
+    await button(page, name).click()
+  }
   await expect(page.getByText('#1')).toBeVisible()
 }
 
-test('a new player learns on a live grid and comes home with the beat playing', async ({ page }) => {
-  await page.addInitScript(() => {
-    window.onGridFrame = beat => {
-      window.drawnBeat = beat
-    }
-  })
-  await openTutorial(page)
-  const drawnBeat = () => page.evaluate(() => window.drawnBeat ?? 0)
-  const beat = await drawnBeat()
-  await expect.poll(drawnBeat, patience).toBeGreaterThan(beat + 4)
-  await expectAccessible(page)
+async function finishTutorial(page: Page) {
   await button(page, 'Next').click()
   await page.getByText('Land a rhyme at the end of each line.').click() // anywhere will do
   await button(page, 'Start rapping').click()
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
   await expect(button(page, 'Pause').first()).toBeVisible()
+}
 
+async function expectRunningGrid(page: Page) {
+  const drawnBeat = () => page.evaluate(() => window.drawnBeat ?? 0)
+  const beat = await drawnBeat()
+  await expect.poll(drawnBeat, patience).toBeGreaterThan(beat + 4)
+}
+
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => {
+    window.onGridFrame = beat => {
+      window.drawnBeat = beat
+    }
+  }),
+)
+
+test('a new player learns on a live grid and comes home with the beat playing', async ({ page }) => {
+  await openAgeGate(page)
+  await expectAccessible(page)
+  await goToFirstStep(page)
+  await expectRunningGrid(page)
+  await expectAccessible(page)
+  await finishTutorial(page)
   await page.reload()
   await enter(page)
 })
 
-test('the first run needs no network once its first page is there', async ({ page, context }) => {
-  await page.goto('/')
-  await expect(button(page, 'I am 13 or older')).toBeVisible(patience)
+test('from the first page to the first game without a network', async ({ page, context }) => {
+  await openAgeGate(page)
   await context.setOffline(true)
-  for (const name of [
-    'I am 13 or older',
-    'Tap anywhere to continue',
-    "Let's go",
-    'Next',
-    'Next',
-    'Start rapping',
-  ])
-    await button(page, name).click()
-  await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
-  await expect(button(page, 'Pause').first()).toBeVisible()
+  await goToFirstStep(page)
+  await finishTutorial(page)
+
+  await goToMenu(page)
+  await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
+  await expect(button(page, 'Leave the game')).toBeVisible(patience)
+  await expectRunningGrid(page)
 })
 
 test('a tutorial that was left goes on at its step, and can be skipped', async ({ page }) => {
-  await openTutorial(page)
+  await openAgeGate(page)
+  await goToFirstStep(page)
   await button(page, 'Next').click()
   await expect(page.getByText('#2')).toBeVisible()
   await page.reload()
@@ -77,9 +88,7 @@ test('a tutorial that was left goes on at its step, and can be skipped', async (
 })
 
 test('the age gate has no way round it', async ({ page }) => {
-  await page.goto('/')
-  await expect(button(page, 'I am under 13')).toBeVisible(patience)
-  await expectAccessible(page)
+  await openAgeGate(page)
   await button(page, 'I am under 13').click()
   await expect(page.getByText('Sorry, The Lyrivo is for users 13 and older.')).toBeVisible()
   await expect(page.getByRole('button').or(page.getByRole('link'))).toHaveCount(0)
