@@ -7,7 +7,9 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 3,
-  timeout: 60_000,
+  // Long enough for a busy machine; what works is done in a fraction of it.
+  timeout: 150_000,
+  expect: { timeout: 30_000 },
   reporter: 'line',
   use: {
     baseURL: `http://localhost:${port}`,

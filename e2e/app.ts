@@ -45,7 +45,7 @@ export async function goToMenu(page: Page) {
   // The player's button has the same name and comes first.
   const orb = page.getByRole('main').getByRole('button', play).last()
   await page.getByRole('link', play).or(orb).first().click()
-  await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible({ timeout: 20_000 })
+  await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible()
 }
 
 /** Starts the game that the menu offers. */

@@ -4,12 +4,9 @@ import { enter, goToMenu } from './app'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
-/** The first start reads all the words before its first page. */
-const patience = { timeout: 20_000 }
-
 async function openAgeGate(page: Page) {
   await page.goto('/')
-  await expect(button(page, 'I am 13 or older')).toBeVisible(patience)
+  await expect(button(page, 'I am 13 or older')).toBeVisible()
 }
 
 async function goToFirstStep(page: Page) {
@@ -30,7 +27,7 @@ async function finishTutorial(page: Page) {
 async function expectRunningGrid(page: Page) {
   const drawnBeat = () => page.evaluate(() => window.drawnBeat ?? 0)
   const beat = await drawnBeat()
-  await expect.poll(drawnBeat, patience).toBeGreaterThan(beat + 4)
+  await expect.poll(drawnBeat).toBeGreaterThan(beat + 4)
 }
 
 test.beforeEach(({ page }) =>
@@ -60,7 +57,7 @@ test('from the first page to the first game without a network', async ({ page, c
 
   await goToMenu(page)
   await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
-  await expect(button(page, 'Leave the game')).toBeVisible(patience)
+  await expect(button(page, 'Leave the game')).toBeVisible()
   await expectRunningGrid(page)
 })
 
@@ -70,7 +67,7 @@ test('a tutorial that was left goes on at its step, and can be skipped', async (
   await button(page, 'Next').click()
   await expect(page.getByText('#2')).toBeVisible()
   await page.reload()
-  await expect(page.getByText('#2')).toBeVisible(patience)
+  await expect(page.getByText('#2')).toBeVisible()
 
   await page.keyboard.press('Tab')
   await page.keyboard.press('Enter')
@@ -83,7 +80,8 @@ test('a tutorial that was left goes on at its step, and can be skipped', async (
   await expect(page.getByText('#1')).toBeVisible()
   await button(page, 'Hold to skip').click({ delay: 500 })
   await expect(page.getByText('#1')).toBeVisible()
-  await button(page, 'Hold to skip').click({ delay: 2200 })
+  await button(page, 'Hold to skip').hover()
+  await page.mouse.down()
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
 })
 

@@ -33,7 +33,7 @@ test('a game ends in its review, is played again with new words and leads back t
 test('a page that is closed in mid-game keeps the bars', async ({ page }) => {
   await openGame(page)
   await expect(button(page, 'Leave the game')).toBeVisible()
-  await expect.poll(() => barsOnDevice(page), { timeout: 40_000 }).toBeGreaterThan(1)
+  await expect.poll(() => barsOnDevice(page)).toBeGreaterThan(1)
   await page.reload()
   await enter(page)
   expect(await barsOnDevice(page)).toBeGreaterThan(1)

@@ -11,7 +11,6 @@ declare global {
 
 const { bpm, dropMs } = beats.find(({ id }) => id === 'ZLT007') ?? { bpm: 0, dropMs: 0 }
 
-const patience = { timeout: 20_000 }
 const drawnBeat = (page: Page) => page.evaluate(() => window.drawnBeat ?? Number.NaN)
 
 test('the ball lands on the beat that is heard, also after a pause and a jump', async ({ page }) => {
@@ -19,7 +18,7 @@ test('the ball lands on the beat that is heard, also after a pause and a jump', 
     const now = await page.evaluate(() => ({ beat: window.drawnBeat, heardMs: window.heardMs() }))
     return Math.abs(dropMs + ((now.beat ?? Number.NaN) * 60_000) / bpm - (now.heardMs ?? Number.NaN))
   }
-  const expectInTime = () => expect.poll(msOff, patience).toBeLessThan(50)
+  const expectInTime = () => expect.poll(msOff).toBeLessThan(50)
 
   await page.addInitScript({ path: 'bench/_heardMs.js' })
   await page.addInitScript(() => {
@@ -28,7 +27,7 @@ test('the ball lands on the beat that is heard, also after a pause and a jump', 
     }
   })
   await openGame(page)
-  await expect.poll(() => drawnBeat(page), patience).toBeGreaterThan(-4)
+  await expect.poll(() => drawnBeat(page)).toBeGreaterThan(-4)
   await expectInTime()
 
   await page.getByRole('button', { name: 'Pause' }).click()
@@ -38,9 +37,9 @@ test('the ball lands on the beat that is heard, also after a pause and a jump', 
   expect(await drawnBeat(page)).toBe(resting)
 
   await page.getByText('FWD 1 Beat').click()
-  await expect.poll(() => drawnBeat(page), patience).toBeCloseTo(resting + 1, 1)
+  await expect.poll(() => drawnBeat(page)).toBeCloseTo(resting + 1, 1)
 
   await page.getByRole('button', { name: 'Resume' }).click()
-  await expect.poll(() => drawnBeat(page), patience).toBeGreaterThan(resting + 1.5)
+  await expect.poll(() => drawnBeat(page)).toBeGreaterThan(resting + 1.5)
   await expectInTime()
 })

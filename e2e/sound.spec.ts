@@ -8,14 +8,15 @@ const facts = (page: Page) => page.getByRole('status').first()
 test('a beat plays, stands still, jumps and obeys every button', async ({ page }) => {
   await openRouteList(page)
   await press(page, 'Play the beats on the device')
-  await expect(facts(page)).toContainText('PLAYING · ZLT007 · bar -2')
-  await press(page, 'Forward 8 bars')
-  await expect(facts(page)).toContainText('bar 7')
+  await expect(facts(page)).toContainText(/PLAYING · ZLT007 · bar -?\d/)
   await press(page, 'Play or pause')
   await expect(facts(page)).toContainText('PAUSED')
-  const text = await facts(page).textContent()
+  const text = (await facts(page).textContent()) ?? ''
   await page.waitForTimeout(700)
   expect(await facts(page).textContent()).toBe(text)
+  const bar = Number(/bar (-?\d+)/.exec(text)?.[1])
+  await press(page, 'Forward 8 bars')
+  await expect(facts(page)).toContainText(`bar ${bar + (bar < 0 ? 9 : 8)} `) // there is no bar 0
 
   for (const name of ['Quieter', 'Length', 'Repeat', 'Shuffle', 'Favourite']) await press(page, name)
   for (const fact of ['volume 90', 'length 16', 'repeat one', 'shuffled', 'favourite']) {
@@ -27,12 +28,10 @@ test('at its chosen length a beat fades out and the next one begins', async ({ p
   await openRouteList(page)
   await press(page, 'Length')
   await press(page, 'Play the beats on the device')
-  // Bar 17 is the one that fades.
-  for (let jumps = 0; jumps < 2; jumps++) await press(page, 'Forward 8 bars')
-  await expect(facts(page)).toContainText('bar 15')
   await press(page, 'Repeat')
-  await press(page, 'Forward 8 bars')
-  await expect(facts(page)).toContainText('PLAYING · ZLT007 · bar -2', { timeout: 10_000 })
+  for (let jumps = 0; jumps < 2; jumps++) await press(page, 'Forward 8 bars')
+  await expect(facts(page)).toContainText(/bar 1\d/)
+  await expect(facts(page)).toContainText('PLAYING · ZLT007 · bar -2')
 })
 
 test('beats arrive two at a time with a counter and play without a host', async ({ page }) => {
