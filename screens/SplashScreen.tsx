@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Easing, Image, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { SplashBall, type StartUp, usePlayerSize, useStartUp } from '@/components/start'
 import {
@@ -38,6 +38,7 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
   const [logoY, setLogoY] = useState<number | null>(null)
   const [veil] = useState(() => createMotion({ opacity: 1 }))
   const [light] = useState(() => createMotion({ opacity: 0 }))
+  const [ball] = useState(() => createMotion({ opacity: 0 }))
   const [hint] = useState(() => createMotion({ opacity: 0 }))
   const logo = useRef<View>(null)
 
@@ -46,10 +47,10 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
     void light.to({ opacity: 1 }, REVEAL_MS, easeOut)
     showEffects(1)
   }
-  const invite = () => {
-    setPhase('ready')
-    void hint.to({ opacity: 1 }, REVEAL_MS)
-  }
+  const invite = () => setPhase('ready')
+  useEffect(() => {
+    if (phase === 'ready') for (const part of [ball, hint]) void part.to({ opacity: 1 }, REVEAL_MS)
+  }, [phase, ball, hint])
   const { status, failure, tryAgain } = useStartUp(startUp, ({ isFirstRun }) => {
     if (isFirstRun) return navigation.replace('Onboarding')
     if (!isCalm) return setPhase('revealing')
@@ -75,7 +76,7 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
           ref={logo}
           onLayout={() => logo.current?.measureInWindow((_, y) => setLogoY(known => known ?? y))}
         >
-          <Moving by={hint} style={[styles.ball, { top: -ms(82), left: -ms(28) }]}>
+          <Moving by={ball} style={[styles.ball, { top: -ms(82), left: -ms(28) }]}>
             <Image
               source={require('../assets/images/logo-ball.png')}
               style={{ width: ms(120), height: ms(90) }}

@@ -1,15 +1,22 @@
 import { useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { AppLogo, Control, createMotion, type Motion, Moving, ms, spacing, useReducedMotion } from '@/design'
+import {
+  AppLogo,
+  Control,
+  createMotion,
+  type Motion,
+  Moving,
+  moderateScale,
+  ms,
+  spacing,
+  useReducedMotion,
+} from '@/design'
 import { SplashBall } from '../../start'
 import { StepText } from './StepText'
 import { TapStep } from './TapStep'
 
 const UNLIT = { light: '#333333', dark: '#1A1A1A' }
 const FADE_MS = 600
-
-/** Scales the logo as `ms` scales the ball on it. */
-const logoScale = () => ms(100) / 100
 
 const hidden = () => createMotion({ opacity: 0 })
 const fadeIn = (...parts: Motion[]) => {
@@ -48,9 +55,9 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
         />
       </Moving>
       <View onLayout={({ nativeEvent }) => setLogoY(known => known ?? nativeEvent.layout.y)}>
-        <AppLogo scale={logoScale()} colorOverride={UNLIT} />
+        <AppLogo scale={moderateScale(1)} colorOverride={UNLIT} />
         <Moving by={light} style={StyleSheet.absoluteFill}>
-          <AppLogo scale={logoScale()} />
+          <AppLogo scale={moderateScale(1)} />
         </Moving>
       </View>
       <Moving by={tagline} style={styles.tagline}>
