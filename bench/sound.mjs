@@ -127,9 +127,8 @@ for (const name of ['streamEngine', 'bufferEngine']) {
   }
   const errors = compared.map(({ error }) => Math.abs(error))
   const backwards = played.frames.filter(({ reported, at }, index) => {
-    const before = played.frames[index - 1]
-    const isMoved = played.moves.some(move => before && move.at >= before.at - 1 && move.at <= at)
-    return before && !isMoved && reported < before.reported
+    const isSought = played.moves.some(move => move.at < at && at < move.at + 2 * OLD_SOUND_MS)
+    return !isSought && reported < played.frames[index - 1]?.reported
   })
   console.log(
     `  ${name.padEnd(13)} median ${ms(quantile(errors, 0.5))} (2), 99 % ${ms(quantile(errors, 0.99))} (8), worst ${ms(quantile(errors, 1))}, ${backwards.length} frames backwards (0)`,
