@@ -48,7 +48,7 @@ test('beats arrive two at a time with a counter and play without a host', async 
   })
   await openRouteList(page)
   await press(page, 'Download every beat')
-  const counter = page.getByRole('status', { name: 'Downloading 2 of 8 beats.' })
+  const counter = page.getByRole('status', { name: /^Downloading/ })
   await expect(counter).toHaveText('↓ 2/8')
   release()
   await expect(counter).toBeHidden()
