@@ -1,6 +1,8 @@
 import { File } from 'expo-file-system'
 import { type AudioBuffer, AudioContext } from 'react-native-audio-api'
+import { clock } from '@/platform/clock'
 import { encoderNotes, NOTES_BYTES, startOfSound, TITLE_BYTES } from '@/platform/mp3'
+import { steadyTime } from './steadyTime'
 import type { AudioGraph, DecodedSound } from './types'
 
 export type { AudioGraph, DecodedSound, RunningSound } from './types'
@@ -29,10 +31,14 @@ export function openAudioGraph(): AudioGraph {
   const gain = context.createGain()
   gain.connect(context.destination)
 
+  const heardTime = steadyTime(
+    () => context.currentTime,
+    () => clock.monotonicMs() / 1000,
+  )
+
   return {
-    isRunning: () => context.state === 'running',
     // The device does not tell its own delay: the player's calibration makes up for it.
-    now: () => context.currentTime,
+    now: () => (context.state === 'running' ? heardTime() : context.currentTime),
     async resume() {
       if (context.state !== 'running') await context.resume()
       return true

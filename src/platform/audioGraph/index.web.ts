@@ -27,7 +27,6 @@ export function openAudioGraph(): AudioGraph {
   }
 
   return {
-    isRunning: () => context.state === 'running',
     now,
     async resume() {
       if (context.state === 'running') return true

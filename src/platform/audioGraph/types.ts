@@ -11,7 +11,6 @@ export interface RunningSound {
 
 /** Plays decoded sound exactly in time. All times are in seconds. */
 export interface AudioGraph {
-  isRunning(): boolean
   /** The moment that is heard now. */
   now(): number
   /** Answers whether sound can be heard; a browser may want a touch first. */

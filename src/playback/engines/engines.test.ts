@@ -30,7 +30,6 @@ jest.mock('@/platform/appState', () => ({
 }))
 jest.mock('@/platform/audioGraph', () => ({
   openAudioGraph: (): AudioGraph => ({
-    isRunning: () => device.isAllowed,
     now: () => device.now,
     resume: async () => device.isAllowed,
     async decode(uri) {
