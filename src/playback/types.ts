@@ -95,8 +95,6 @@ export interface AudioEngine {
   readonly _engineName: EngineName
   /** Current at once: what an operation changed can be read as soon as it returns. */
   readonly state: AudioEngineState
-  /** Called after every change of `state`; a position that merely moves on is no change. */
-  subscribe(listener: () => void): () => void
   load(uri: string, index?: number | null, loop?: boolean, info?: LockScreenInfo | null): Promise<void>
   setUIVariant(uiVariant?: string): void
   setEnabled(enabled?: boolean): void

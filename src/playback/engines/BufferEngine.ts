@@ -35,7 +35,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
     const load = ++this.loads
     this.rest(0)
     this.sound = null
-    this.publish({ uri: null, index: null, duration: 0, isPlaying: false })
+    this.change({ uri: null, index: null, duration: 0, isPlaying: false })
     try {
       const sound = await this.sounds.decode(uri, uri)
       if (load !== this.loads) return
@@ -57,7 +57,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
       if (!isAllowed) return this.playAtNextTouch()
       this.start(this.offset)
     }
-    this.publish({ isPlaying: true })
+    this.change({ isPlaying: true })
     this.tellWhenHeard(() => this.announce('AUDIO_PLAYING'))
   }
 
@@ -65,13 +65,13 @@ class BufferEngine extends EngineBase implements AudioEngine {
     const wasRunning = this.running !== null
     this.rest(this.position())
     if (!wasRunning) return
-    this.publish({ isPlaying: false })
+    this.change({ isPlaying: false })
     this.announce('AUDIO_PAUSED')
   }
 
   async stop(): Promise<void> {
     this.rest(0)
-    this.publish({ isPlaying: false })
+    this.change({ isPlaying: false })
     this.announce('AUDIO_STOPPED')
   }
 
@@ -96,7 +96,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
     this.rest(0)
     this.sounds.clear()
     this.sound = null
-    this.publish({ uri: null, index: null, duration: 0, isPlaying: false })
+    this.change({ uri: null, index: null, duration: 0, isPlaying: false })
   }
 
   /** The position that is heard, which is the old one for a moment after a seek. */
@@ -155,7 +155,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
 
   private take(uri: string, sound: DecodedSound, index: number | null) {
     this.sound = sound
-    this.publish({ uri, index, duration: sound.duration, isPlaying: false })
+    this.change({ uri, index, duration: sound.duration, isPlaying: false })
   }
 
   /** Clocks start on these events, so they come when the ear gets the sound, or before the next change. */
@@ -189,7 +189,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
     this.left = left
     this.running = this.openGraph().play(this.sound, offset, this.loops, () => {
       this.rest(this.sound?.duration ?? 0)
-      this.publish({ isPlaying: false })
+      this.change({ isPlaying: false })
       this.announce('AUDIO_ENDED')
     })
   }

@@ -30,7 +30,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
       player.onOwnChange(change => this.followPlayer(change))
       player.setVolume(this.wantedVolume)
       this.info = info
-      this.publish({ uri, index, duration: player.duration() })
+      this.change({ uri, index, duration: player.duration() })
       this.showOnLockScreen()
     } catch (error) {
       Logger.error(this.tag, 'load() FAILED', { uri, error: messageOf(error) })
@@ -46,7 +46,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     if (player !== this.player) return
     if (!isAllowed) return this.playAtNextTouch()
     if (!player.isPlaying()) return
-    this.publish({ isPlaying: true, duration: player.duration() })
+    this.change({ isPlaying: true, duration: player.duration() })
     this.announce('AUDIO_PLAYING')
   }
 
@@ -54,7 +54,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     this.forgetRefusedStart()
     if (!this.player) return
     this.player.pause()
-    this.publish({ isPlaying: false })
+    this.change({ isPlaying: false })
     this.announce('AUDIO_PAUSED')
   }
 
@@ -63,7 +63,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     if (!this.player) return
     this.player.pause()
     await this.player.seekTo(0)
-    this.publish({ isPlaying: false })
+    this.change({ isPlaying: false })
     this.announce('AUDIO_STOPPED')
   }
 
@@ -72,7 +72,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     this.player?.hideFromLockScreen()
     this.player?.release()
     this.player = null
-    this.publish({ uri: null, index: null, duration: 0, isPlaying: false })
+    this.change({ uri: null, index: null, duration: 0, isPlaying: false })
   }
 
   async seekTo(seconds: number): Promise<void> {
@@ -101,7 +101,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
   }
 
   private followPlayer(change: 'playing' | 'paused' | 'ended') {
-    this.publish({ isPlaying: change === 'playing' })
+    this.change({ isPlaying: change === 'playing' })
     if (change === 'ended') this.announce('AUDIO_ENDED')
     else this.announce(change === 'playing' ? 'AUDIO_PLAYING' : 'AUDIO_PAUSED')
   }
@@ -118,7 +118,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     if (playsOn || !this.held.isPlaying) return
     this.resumesOnReturn = true
     this.player?.pause()
-    this.publish({ isPlaying: false })
+    this.change({ isPlaying: false })
   }
 }
 

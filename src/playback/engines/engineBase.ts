@@ -1,14 +1,16 @@
-import { callSafely, EventBus, Logger } from '@/core'
+import { EventBus } from '@/core'
 import { touch } from '@/platform/touch'
 import type { AudioEngineState, EngineName } from '../types'
 
 type Held = Omit<AudioEngineState, 'position'>
 
-/** What both engines share: a state that is current at once, and whoever follows it. */
+/** What both engines share: a state that is current at once, the volume, and starts that were refused. */
 export abstract class EngineBase {
   abstract readonly _engineName: EngineName
-  private readonly listeners = new Set<() => void>()
   private previousRoute: unknown = null
+  private volume = 1
+  private isMuted = false
+  private refusals = 0
   protected held: Held = {
     uri: null,
     index: null,
@@ -20,7 +22,7 @@ export abstract class EngineBase {
 
   constructor(protected readonly tag: string) {}
 
-  /** In seconds: what is heard now. */
+  /** In seconds: where playback stands. */
   protected abstract position(): number
   abstract play(): Promise<void>
   abstract pause(): Promise<void>
@@ -30,21 +32,14 @@ export abstract class EngineBase {
     return { ...this.held, position: this.position() }
   }
 
-  subscribe(listener: () => void): () => void {
-    this.listeners.add(listener)
-    return () => {
-      this.listeners.delete(listener)
-    }
-  }
-
   getRawPositionMs = (): number | null => (this.held.uri === null ? null : this.position() * 1000)
 
   setUIVariant(uiVariant = 'full'): void {
-    this.publish({ uiVariant })
+    this.change({ uiVariant })
   }
 
   setEnabled(enabled = true): void {
-    this.publish({ enabled })
+    this.change({ enabled })
     if (!enabled) void this.pause().catch(() => {}) // logged there
   }
 
@@ -53,9 +48,6 @@ export abstract class EngineBase {
   }
 
   getPreviousRoute = (): unknown => this.previousRoute
-
-  private volume = 1
-  private isMuted = false
 
   protected get wantedVolume(): number {
     return this.isMuted ? 0 : this.volume
@@ -76,8 +68,6 @@ export abstract class EngineBase {
     this.applyVolume(this.volume)
   }
 
-  private refusals = 0
-
   /** A browser wants a touch before the first sound: the refused start is made up for then. */
   protected playAtNextTouch(): void {
     const refusal = ++this.refusals
@@ -92,11 +82,8 @@ export abstract class EngineBase {
     this.refusals++
   }
 
-  protected publish(next: Partial<Held>): void {
+  protected change(next: Partial<Held>): void {
     this.held = { ...this.held, ...next }
-    for (const listener of this.listeners) {
-      callSafely(listener, error => Logger.error(this.tag, 'Error in listener callback', error))
-    }
   }
 
   protected announce(event: 'AUDIO_PLAYING' | 'AUDIO_PAUSED' | 'AUDIO_ENDED' | 'AUDIO_STOPPED'): void {
