@@ -6,7 +6,7 @@ const port = Number(process.env.PORT ?? 8090)
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: 3,
+  workers: '75%',
   // Long enough for a busy machine; what works is done in a fraction of it.
   timeout: 150_000,
   expect: { timeout: 30_000 },
@@ -24,7 +24,11 @@ export default defineConfig({
   },
   projects: [
     { name: 'phone', use: { viewport: { width: 390, height: 844 }, hasTouch: true } },
-    { name: 'desktop', use: { viewport: { width: 1440, height: 900 } } },
+    {
+      name: 'desktop',
+      testIgnore: /(downloads|sound)\.spec/, // the same in every window
+      use: { viewport: { width: 1440, height: 900 } },
+    },
   ],
   webServer: {
     command: 'node scripts/serve.mjs',

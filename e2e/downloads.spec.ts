@@ -1,7 +1,6 @@
 import { expect, test } from '@playwright/test'
 
-test('connections cut anywhere and a closed page leave no broken beat', async ({ browser }, { project }) => {
-  test.skip(project.name !== 'phone', 'The same in every window')
+test('connections cut anywhere and a closed page leave no broken beat', async ({ browser }) => {
   const { interruptDownloads, serveBrokenly } = await import('./beats/brokenHost.mjs')
   const host = await serveBrokenly(5)
   let arrived = 0
