@@ -6,6 +6,7 @@ export type { StreamPlayer } from './types'
 
 const LOAD_LIMIT_MS = 3000
 const READ_EVERY_S = 1
+const FRAME_MS = 16
 
 /** Plays while the device is silenced and in the background, and stops other apps' sound. */
 let audioMode: Promise<void> | null = null
@@ -63,6 +64,10 @@ class PhonePlayer implements StreamPlayer {
     this.isWanted = true
     this.player.play()
     return true
+  }
+
+  async untilHeard(): Promise<void> {
+    while (this.isWanted && !this.isMoving) await clock.sleep(FRAME_MS)
   }
 
   pause(): void {

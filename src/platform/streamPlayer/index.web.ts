@@ -1,3 +1,4 @@
+import { clock } from '@/platform/clock'
 import { files } from '@/platform/files'
 import { mp3Frames } from '@/platform/mp3'
 import { mp4Of } from './mp4'
@@ -6,6 +7,9 @@ import type { LockScreenText, StreamAudio, StreamPlayer } from './types'
 export type { StreamPlayer } from './types'
 
 const SEEK_STEP_S = 10
+/** After a start, time runs this far and then waits for the sound. */
+const RUNS_AHEAD_S = 0.03
+const FRAME_MS = 16
 
 const once = (target: EventTarget, name: string) =>
   new Promise<void>(resolve => target.addEventListener(name, () => resolve(), { once: true }))
@@ -43,6 +47,13 @@ class WebPlayer implements StreamPlayer {
       if ((error as DOMException).name === 'NotAllowedError') return false
       if ((error as DOMException).name === 'AbortError') return true // paused before it had begun
       throw error
+    }
+  }
+
+  async untilHeard(): Promise<void> {
+    const from = this.element.currentTime
+    while (!this.element.paused && Math.abs(this.element.currentTime - from) < RUNS_AHEAD_S) {
+      await clock.sleep(FRAME_MS)
     }
   }
 

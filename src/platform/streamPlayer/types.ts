@@ -13,6 +13,8 @@ export interface StreamPlayer {
   isPlaying(): boolean
   /** Answers false when the browser wants a touch first. */
   play(): Promise<boolean>
+  /** Resolves when the sound that was started has reached the ear, or has been stopped. */
+  untilHeard(): Promise<void>
   pause(): void
   seekTo(seconds: number): Promise<void>
   setVolume(volume: number): void

@@ -47,7 +47,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     if (!isAllowed) return this.playAtNextTouch()
     if (!player.isPlaying()) return
     this.change({ isPlaying: true, duration: player.duration() })
-    this.announce('AUDIO_PLAYING')
+    void this.announceWhenHeard(player)
   }
 
   async pause(): Promise<void> {
@@ -102,8 +102,14 @@ class StreamEngine extends EngineBase implements AudioEngine {
 
   private followPlayer(change: 'playing' | 'paused' | 'ended') {
     this.change({ isPlaying: change === 'playing' })
-    if (change === 'ended') this.announce('AUDIO_ENDED')
-    else this.announce(change === 'playing' ? 'AUDIO_PLAYING' : 'AUDIO_PAUSED')
+    if (change === 'playing' && this.player) void this.announceWhenHeard(this.player)
+    else this.announce(change === 'ended' ? 'AUDIO_ENDED' : 'AUDIO_PAUSED')
+  }
+
+  /** Clocks start on this event. */
+  private async announceWhenHeard(player: StreamPlayer) {
+    await player.untilHeard()
+    if (player === this.player && this.held.isPlaying) this.announce('AUDIO_PLAYING')
   }
 
   /** Without background playback, and in games, the sound rests while the app is away. */

@@ -55,6 +55,7 @@ jest.mock('@/platform/streamPlayer', () => ({
         player.isPlaying = device.isAllowed
         return device.isAllowed
       },
+      untilHeard: async () => {},
       pause: () => void Object.assign(player, { isPlaying: false }),
       seekTo: async at => void Object.assign(player, { at }),
       setVolume: volume => void Object.assign(player, { volume }),
@@ -166,6 +167,7 @@ test('media keys move the stream, and every new player gets the wanted volume', 
   await streamEngine.load('a')
   expect(player.volume).toBe(0.4)
   await streamEngine.play()
+  await jest.advanceTimersByTimeAsync(0)
   player.tell('paused')
   expect(streamEngine.state.isPlaying).toBe(false)
   expect(told()).toEqual(['AUDIO_PLAYING', 'AUDIO_PAUSED'])
