@@ -24,6 +24,7 @@ export async function listen() {
   const connect = ['-L', `module-native-protocol-unix auth-anonymous=1 socket=${socket}`]
   const options = ['-n', '--daemonize=no', '--exit-idle-time=-1', '--use-pid-file=no', ...load, ...connect]
   const daemon = spawn('pulseaudio', options, { env, stdio: 'ignore' })
+  process.once('exit', () => daemon.kill('SIGKILL')) // also when the benchmark fails
   try {
     await started(daemon)
   } catch {
