@@ -28,6 +28,12 @@ test('a stored record is merged with the defaults and written back', async () =>
   })
 })
 
+test('a change made before the record was read keeps the rest of it', async () => {
+  localStorage.setItem('@Lyrivo:preferences', '{"version":1,"playback":{"masterVolume":0.5}}')
+  await PreferencesManager.setPreference('playback', 'skipIntro', false)
+  expect(stored().playback).toMatchObject({ masterVolume: 0.5, skipIntro: false })
+})
+
 test('a record of a newer version is kept until something is saved, and beside it after that', async () => {
   localStorage.setItem('@Lyrivo:preferences', '{"version":2}')
   await PreferencesManager.initialize()

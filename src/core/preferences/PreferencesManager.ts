@@ -19,6 +19,8 @@ export interface PreferencesState {
 
 type Stored = { version?: unknown } & Partial<Record<PreferenceCategory, unknown>>
 
+type Change = (before: Preferences) => Preferences
+
 const isCategory = (name: string): name is PreferenceCategory =>
   (PREFERENCE_CATEGORIES as readonly string[]).includes(name)
 
@@ -36,6 +38,8 @@ class Manager {
   preferences: Preferences = DEFAULT_PREFERENCES
   isInitialized = false
   private starting: Promise<void> | null = null
+  /** Made before the stored record was read. */
+  private early: Change[] = []
   private readonly listeners = new Set<(state: PreferencesState) => void>()
 
   constructor() {
@@ -60,6 +64,7 @@ class Manager {
   private async start() {
     Logger.info(TAG, 'Initializing...')
     await this.load()
+    this.early = []
     this.isInitialized = true
     Logger.info(TAG, 'Initialized', { preferences: this.preferences })
     EventBus.emit('PREFERENCES_LOADED')
@@ -94,11 +99,10 @@ class Manager {
       return false
     }
     Logger.info(TAG, 'Setting preference', { category, key, value })
-    this.preferences = {
-      ...this.preferences,
-      [category]: { ...this.preferences[category], [key]: value },
-    }
-    const saved = await this.save()
+    const saved = await this.change(before => ({
+      ...before,
+      [category]: { ...before[category], [key]: value },
+    }))
     if (saved) {
       EventBus.emit('PREFERENCE_CHANGED', { category, key: String(key), value })
       this.tell()
@@ -112,10 +116,9 @@ class Manager {
 
   async resetToDefaults(category?: PreferenceCategory): Promise<boolean> {
     Logger.info(TAG, 'Resetting to defaults', { category })
-    this.preferences = category
-      ? { ...this.preferences, [category]: DEFAULT_PREFERENCES[category] }
-      : DEFAULT_PREFERENCES
-    const saved = await this.save()
+    const saved = await this.change(before =>
+      category ? { ...before, [category]: DEFAULT_PREFERENCES[category] } : DEFAULT_PREFERENCES,
+    )
     if (saved) {
       EventBus.emit('PREFERENCES_RESET', { category })
       this.tell()
@@ -136,6 +139,16 @@ class Manager {
     isInitialized: this.isInitialized,
   })
 
+  /** Holds at once; what is stored is read first, so that the rest of it is not replaced by defaults. */
+  private async change(make: Change): Promise<boolean> {
+    this.preferences = make(this.preferences)
+    if (!this.isInitialized) {
+      this.early.push(make)
+      await this.initialize()
+    }
+    return this.save()
+  }
+
   private async load() {
     const stored = await StorageService.get<Stored>(KEY)
     if (stored === null) {
@@ -148,7 +161,8 @@ class Manager {
       return
     }
     const categories = PREFERENCE_CATEGORIES.map(name => [name, mergeCategory(name, stored[name])])
-    this.preferences = { version: 1, ...Object.fromEntries(categories) }
+    const loaded: Preferences = { version: 1, ...Object.fromEntries(categories) }
+    this.preferences = this.early.reduce((preferences, make) => make(preferences), loaded)
     await this.save()
     Logger.info(TAG, 'Loaded preferences from storage', { preferences: this.preferences })
   }

@@ -45,7 +45,6 @@ test('a colour override reaches every screen, is stored, and can be dropped', as
 
   await act(async () => context.clearOverrides())
   screen.getByText('#FFFFFF #FF8C00 #FF8C00')
-  await act(() => PreferencesManager.initialize())
   expect(context.isLoaded).toBe(true)
 })
 

@@ -75,6 +75,21 @@ test('bars are written two seconds after the first unsaved one, and when the man
   expect(stored().totalBarsPlayed).toBe(3)
 })
 
+test('what is written before the record was read keeps the rest of it', async () => {
+  StatsManager.destroy()
+  localStorage.setItem('@Lyrivo:stats', '{"version":1,"gamesCompleted":4,"totalBarsPlayed":90}')
+  await StatsManager.incrementGamesCompleted()
+  expect(stored()).toMatchObject({ gamesCompleted: 5, totalBarsPlayed: 90 })
+})
+
+test('after a reset the beat that plays goes on counting', async () => {
+  StatsManager.setCurrentBeat('A001')
+  play(1, 2, 3)
+  await StatsManager.resetStats()
+  play(4)
+  expect(StatsManager.getState()).toMatchObject({ totalBarsPlayed: 1, beatPlayCounts: {} })
+})
+
 test('a damaged record is kept aside and nobody repeats the tutorial for it', async () => {
   StatsManager.destroy()
   localStorage.setItem('@Lyrivo:stats', '{"version":1,"totalBars')

@@ -114,7 +114,7 @@ class Manager extends Store<StatsSnapshot> {
     EventBus.on('STORAGE_CLEARED', () => {
       this.cancelSave?.()
       this.cancelSave = null
-      this.session = NO_SESSION
+      this.forgetBars()
       this.hold(INITIAL)
       this.tell()
     })
@@ -157,13 +157,13 @@ class Manager extends Store<StatsSnapshot> {
 
   getTopBeats = () => this.record.topBeats
 
-  completeOnboarding = () => this.write({ hasCompletedOnboarding: true })
-  incrementGamesCompleted = () => this.write({ gamesCompleted: this.record.gamesCompleted + 1 })
-  setHasShownReviewPrompt = (flag: boolean) => this.write({ hasShownReviewPrompt: flag })
+  completeOnboarding = () => this.write(() => ({ hasCompletedOnboarding: true }))
+  incrementGamesCompleted = () => this.write(({ gamesCompleted }) => ({ gamesCompleted: gamesCompleted + 1 }))
+  setHasShownReviewPrompt = (flag: boolean) => this.write(() => ({ hasShownReviewPrompt: flag }))
 
   async resetStats(): Promise<void> {
-    this.session = NO_SESSION
-    await this.write(INITIAL)
+    this.forgetBars()
+    await this.write(() => INITIAL)
     EventBus.emit('STATS_RESET')
   }
 
@@ -237,8 +237,15 @@ class Manager extends Store<StatsSnapshot> {
     }
   }
 
-  private async write(next: Partial<StatsRecord>) {
-    this.hold({ ...this.record, ...next })
+  /** The beat that plays stays the one that is counted. */
+  private forgetBars() {
+    this.session = { ...NO_SESSION, beatId: this.session.beatId }
+  }
+
+  private async write(change: (record: StatsRecord) => Partial<StatsRecord>) {
+    // Otherwise the stored numbers would be replaced by zeros.
+    if (!this.state.isInitialized) await this.initialize()
+    this.hold({ ...this.record, ...change(this.record) })
     this.cancelSave?.()
     this.cancelSave = null
     this.tell()

@@ -54,7 +54,7 @@ export class BeatIdSet extends Store<IdSetState> {
       return true
     }
     Logger.info(this.tag, this.words.adding, { beatId })
-    return this.replace(new Set(this.state.ids).add(beatId), this.words.events.added, beatId)
+    return this.mark(beatId, true)
   }
 
   async remove(beatId: string): Promise<boolean> {
@@ -65,12 +65,11 @@ export class BeatIdSet extends Store<IdSetState> {
       return true
     }
     Logger.info(this.tag, this.words.removing, { beatId })
-    const ids = new Set(this.state.ids)
-    ids.delete(beatId)
-    return this.replace(ids, this.words.events.removed, beatId)
+    return this.mark(beatId, false)
   }
 
-  toggle(beatId: string): Promise<boolean> {
+  async toggle(beatId: string): Promise<boolean> {
+    if (!this.state.isInitialized) await this.initialize()
     return this.has(beatId) ? this.remove(beatId) : this.add(beatId)
   }
 
@@ -96,14 +95,21 @@ export class BeatIdSet extends Store<IdSetState> {
     this.change({ isInitialized: true })
   }
 
-  private async replace(ids: ReadonlySet<string>, event: string, beatId: string): Promise<boolean> {
+  private hold(beatId: string, isMarked: boolean) {
+    const ids = new Set(this.state.ids)
+    if (isMarked) ids.add(beatId)
+    else ids.delete(beatId)
     this.state = { ...this.state, ids }
-    const { key, field } = this.words
-    const saved = await StorageService.set(key, { version: 1, [field]: [...ids] })
+  }
+
+  private async mark(beatId: string, isMarked: boolean): Promise<boolean> {
+    const { key, field, events } = this.words
+    this.hold(beatId, isMarked)
+    const saved = await StorageService.set(key, { version: 1, [field]: this.getAll() })
     if (saved) {
-      EventBus.emit(event, { beatId })
+      EventBus.emit(isMarked ? events.added : events.removed, { beatId })
       this.tell()
-    }
+    } else this.hold(beatId, !isMarked) // so that the next press tries again
     return saved
   }
 }

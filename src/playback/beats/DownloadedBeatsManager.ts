@@ -80,6 +80,7 @@ class Manager extends Store<DownloadedBeatsState> {
       return
     }
     this.change({ isVerifying: true })
+    if (!this.state.isInitialized) await this.initialize()
     const startedAt = Date.now()
     const before = this.state.downloadedBeats
     const looked = await Promise.all(beatIds.map(async beatId => [beatId, await fileExists(beatId)] as const))

@@ -1,0 +1,37 @@
+import { Logger, StorageService } from '@/core'
+import { files } from '@/platform/files'
+import { keyValue } from '@/platform/keyValue'
+import { BeatFileStore } from './BeatFileStore'
+import { FavoritesManager } from './BeatIdSet'
+import { DownloadedBeatsManager } from './DownloadedBeatsManager'
+
+const stored = (key: string) => JSON.parse(localStorage.getItem(`@Lyrivo:${key}`) ?? 'null')
+
+beforeEach(async () => {
+  Logger.disableConsole()
+  await StorageService.clear()
+  FavoritesManager.destroy()
+  DownloadedBeatsManager.destroy()
+})
+
+test('a favourite that could not be saved is none, so that the next press tries again', async () => {
+  await FavoritesManager.add('A001')
+  jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'))
+  expect(await FavoritesManager.toggle('A002')).toBe(false)
+  expect(FavoritesManager.getAll()).toEqual(['A001'])
+  expect(await FavoritesManager.toggle('A002')).toBe(true)
+  expect(stored('favorites').favoriteBeats).toEqual(['A001', 'A002'])
+})
+
+test('a press before the favourites were read takes the beat out of them', async () => {
+  localStorage.setItem('@Lyrivo:favorites', '{"version":1,"favoriteBeats":["A001","A002"]}')
+  await FavoritesManager.toggle('A001')
+  expect(stored('favorites').favoriteBeats).toEqual(['A002'])
+})
+
+test('looking for files before the flags were read keeps those of other beats', async () => {
+  localStorage.setItem('@Lyrivo:downloadedBeats', '{"version":1,"beats":{"A001":true}}')
+  await files.writeText(BeatFileStore.getBeatPath('A002'), 'sound')
+  await DownloadedBeatsManager.verifyAgainstFileSystem(['A002'])
+  expect(stored('downloadedBeats').beats).toEqual({ A001: true, A002: true })
+})
