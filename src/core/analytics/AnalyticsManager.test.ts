@@ -31,6 +31,15 @@ test('who refused is not counted, from the first moment of the next start', asyn
   expect(sent()).toEqual(['analytics_opt_in'])
 })
 
+test('who may have refused is not counted', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const { AnalyticsManager, sent } = await start()
+  localStorage.setItem('@Lyrivo:analytics_preferences', '{"enabled":fal')
+  await AnalyticsManager.initialize()
+  AnalyticsManager.track('onboarding_started')
+  expect([AnalyticsManager.getEnabled(), sent()]).toEqual([false, []])
+})
+
 test('a refusal while the app starts holds', async () => {
   const { AnalyticsManager, sent } = await start({ enabled: true })
   const starting = AnalyticsManager.initialize()

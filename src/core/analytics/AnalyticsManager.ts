@@ -50,16 +50,19 @@ function send(what: string, run: Send) {
 }
 
 async function start() {
-  const stored = await StorageService.get<{ enabled?: boolean }>(KEY)
+  const stored = await StorageService.read<{ enabled?: boolean } | null>(KEY)
+  const isFirstSession = stored.kind === 'nothing'
+  // An answer that cannot be read may have been a no.
+  const isAllowed = isFirstSession || (stored.kind === 'value' && stored.value?.enabled !== false)
   // The player may have answered in the meantime.
-  if (choice === 'unknown') choice = stored?.enabled === false ? 'refused' : 'allowed'
+  if (choice === 'unknown') choice = isAllowed ? 'allowed' : 'refused'
   try {
     const found = choice === 'allowed' ? await findSender() : memory
     await found.setCollectionEnabled(choice === 'allowed')
     sender = found
     startedAt = Date.now()
     Logger.info(TAG, `Initialized (enabled: ${choice === 'allowed'})`)
-    AnalyticsManager.track('app_open', { is_first_session: stored === null })
+    AnalyticsManager.track('app_open', { is_first_session: isFirstSession })
   } catch (error) {
     Logger.error(TAG, 'Failed to initialize', error)
     sender = memory

@@ -72,7 +72,9 @@ export class CachedList<T> {
     const { cacheKey, noun, mayBeEmpty } = this.options
     if (!isForced) {
       const { value, timestamp } = await ContentCacheStore.read<T[]>(cacheKey)
-      if (value && Date.now() - timestamp < FRESH_MS && (value.length > 0 || mayBeEmpty)) {
+      // The clock may have been put back since.
+      const isFresh = Math.abs(Date.now() - timestamp) < FRESH_MS
+      if (value && isFresh && (value.length > 0 || mayBeEmpty)) {
         Logger.info(TAG, `Using cached ${noun} (${value.length})`)
         return value
       }

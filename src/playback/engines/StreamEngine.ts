@@ -87,6 +87,12 @@ class StreamEngine extends EngineBase implements AudioEngine {
     else this.player?.hideFromLockScreen()
   }
 
+  /** Whatever is asked for while the app is away holds when it returns. */
+  protected override forgetRefusedStart(): void {
+    super.forgetRefusedStart()
+    this.resumesOnReturn = false
+  }
+
   protected position = () => this.player?.position() ?? 0
   protected applyVolume = (volume: number) => this.player?.setVolume(volume)
 

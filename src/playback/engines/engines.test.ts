@@ -173,6 +173,26 @@ test('media keys move the stream, and every new player gets the wanted volume', 
   expect(told()).toEqual(['AUDIO_PLAYING', 'AUDIO_PAUSED'])
 })
 
+test('a stream that was paused while the app was away stays paused', async () => {
+  const switchApp = (state: string) => {
+    for (const tell of device.appLeaves) tell(state)
+  }
+  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: false })
+  await streamEngine.load('a')
+  await streamEngine.play()
+  switchApp('background')
+  switchApp('active')
+  await jest.advanceTimersByTimeAsync(0)
+  expect(streamEngine.state.isPlaying).toBe(true)
+
+  switchApp('background')
+  await streamEngine.pause()
+  switchApp('active')
+  await jest.advanceTimersByTimeAsync(0)
+  expect(streamEngine.state.isPlaying).toBe(false)
+  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: true })
+})
+
 test('a game rests while the app is away', async () => {
   await bufferEngine.load('a')
   await bufferEngine.play()

@@ -45,6 +45,16 @@ test('the built-in lists are there at once, and give way to those of the cloud',
   expect(updated).toHaveBeenCalledWith({ source: 'FirebaseWordList', packCount: 1 }, expect.anything())
 })
 
+test('words that are none are left out, and the other lists stay usable', async () => {
+  const provider = await start()
+  const words = [null, { familyId: 1 }, { word: 7 }, { word: 'hat', familyId: 1 }] as WordList['words']
+  answer([list('damaged', { words }), list('whole')])
+  await later()
+  expect(provider.getAvailablePacks().map(({ wordCount }) => wordCount)).toEqual([1, 1])
+  const keywords = await provider.getKeywords({ count: 9 })
+  expect(keywords.map(({ word }) => word).sort()).toEqual(['cat', 'hat'])
+})
+
 test.each([
   ['cannot be reached', () => refuse(new Error('offline'))],
   ['has none', () => answer([])],

@@ -1,4 +1,4 @@
-import { Logger, type WordList } from '@/core'
+import { Logger, type WordList, type WordListEntry } from '@/core'
 import { scoreList } from '../complexity/scoreList'
 import { ContentFilterManager } from '../filter/ContentFilterManager'
 import { BaseKeywordProvider } from './BaseKeywordProvider'
@@ -82,8 +82,12 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   protected hold(lists: readonly WordList[]): void {
     const held = new Map<string, HeldList>()
     for (const list of lists) {
-      if (list?.id && Array.isArray(list.words)) held.set(list.id, new HeldList(list, this.origin, this.name))
-      else Logger.warn(this.tag, 'Invalid list format', { id: list?.id })
+      if (!list?.id || !Array.isArray(list.words)) {
+        Logger.warn(this.tag, 'Invalid list format', { id: list?.id })
+        continue
+      }
+      const words = list.words.filter(isWord)
+      held.set(list.id, new HeldList({ ...list, words }, this.origin, this.name))
     }
     this.lists = held
   }
@@ -108,3 +112,5 @@ export abstract class WordListProvider extends BaseKeywordProvider {
     return this.wordsOf(packId).find(other => other.word.toLowerCase() === text)
   }
 }
+
+const isWord = (entry: WordListEntry | null) => typeof entry?.word === 'string'

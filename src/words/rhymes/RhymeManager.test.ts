@@ -78,6 +78,10 @@ test('word data that could not be loaded is asked for again, and no answer witho
   await RhymeManager.initialize()
   expect(await wordsFor({ word: 'cat' })).toEqual([])
   expect(await wordsFor({ word: 'cat' })).toContain('hat')
+
+  jest.spyOn(CMUDictionaryProvider.prototype, 'findRhymes').mockRejectedValueOnce(new Error('broken'))
+  expect(await wordsFor({ word: 'dog' })).toEqual([])
+  expect(await wordsFor({ word: 'dog' })).toContain('log')
 })
 
 test('a family shares one pool of rhymes: no names, none of its own words, perfect ones first', async () => {

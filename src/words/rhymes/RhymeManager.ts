@@ -129,15 +129,15 @@ class RhymeService extends ProviderManager<BaseRhymeProvider, RhymeManagerState>
   private async ask(query: RhymeQuery, key: string, cache: ResultCache): Promise<StoredResult> {
     await this.retryFailed()
     const collected: RhymeMatch[] = []
-    let asked = 0
+    let answers = 0
     for (const provider of this.providers) {
       if (!provider.isAvailable()) {
         Logger.debug(TAG, `Skipping unavailable provider: ${provider.name}`)
         continue
       }
-      asked++
       try {
         collected.push(...(await provider.findRhymes(query)))
+        answers++
       } catch (failure) {
         Logger.error(TAG, `Provider ${provider.name} failed`, { error: messageOf(failure) })
         continue
@@ -146,7 +146,7 @@ class RhymeService extends ProviderManager<BaseRhymeProvider, RhymeManagerState>
     }
     const matches = strongestOfEach(collected).slice(0, query.limit || undefined)
     const result = { query: query.word, matches, totalFound: matches.length }
-    if (asked > 0) remember(cache, key, result)
+    if (answers > 0) remember(cache, key, result)
     return result
   }
 
