@@ -57,6 +57,7 @@ export {
   type DifficultyRating,
   type GamePatternRequest,
   GamePatternService,
+  NO_RHYMES,
 } from './patterns/GamePatternService'
 export { PatternBuilder } from './patterns/PatternBuilder'
 export { BasePatternProvider, PatternManager, type PatternManagerState } from './patterns/PatternManager'

@@ -1,5 +1,5 @@
 import type { Preferences, TrackTiming } from '@/core'
-import type { FillMode, GameMode } from '@/game'
+import { type FillMode, type GameMode, NO_RHYMES } from '@/game'
 import { MetadataService, planBeat, type Track } from '@/playback'
 
 /** What the player has chosen, as a game needs it. */
@@ -10,7 +10,6 @@ export interface GameSetup {
   packId?: string
 }
 
-export const NO_RHYMES = 'no-rhymes'
 const USUAL_BPM = 90
 /** Stands in until the sound's length is known. */
 const USUAL_DURATION_MS = 180_000

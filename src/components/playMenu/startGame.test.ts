@@ -1,8 +1,8 @@
 import { DEFAULT_PREFERENCES, PreferencesManager } from '@/core'
-import { type GamePattern, GamePatternService, GameStateManager } from '@/game'
+import { type GamePattern, GamePatternService, GameStateManager, NO_RHYMES } from '@/game'
 import { QueueManager } from '@/playback'
 import { playbackActions } from '../playback'
-import { NO_RHYMES, setupOf, timingOf } from './gameSetup'
+import { setupOf, timingOf } from './gameSetup'
 import { startGame } from './startGame'
 
 const chosen = { patternId: 'abab', fillMode: 'off-the-cliff', packId: 'basic' }

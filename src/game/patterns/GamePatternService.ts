@@ -27,6 +27,16 @@ export interface DifficultyRating {
 
 const DIFFICULTY_LABELS = ['Beginner', 'Intermediate', 'Advanced', 'Expert']
 const DEFAULT_PATTERN = 'aabb'
+/** The pattern of a player who wants no rhymes. It is there whatever patterns are stored. */
+export const NO_RHYMES = 'no-rhymes'
+const WITHOUT_RHYMES: RhymePattern = {
+  id: NO_RHYMES,
+  name: 'Blank',
+  duration: 16,
+  sortOrder: 0,
+  beats: [],
+  isFirebase: false,
+}
 
 /** Fills a pattern without making it the one that the grid shows. */
 const filler: PatternFiller = { buildFromFirebasePattern: fillRhymePattern, buildFromTemplate: fillTemplate }
@@ -59,7 +69,8 @@ async function buildGamePattern(request: GamePatternRequest): Promise<GamePatter
 function layoutFor({ firebasePattern, patternId, rhymeScheme }: GamePatternRequest): Layout {
   if (firebasePattern) return firebasePattern
   if (rhymeScheme) return layoutOfScheme(rhymeScheme)
-  return (patternId && PatternManager.getPattern(patternId)) || defaultLayout()
+  const chosen = patternId ? PatternManager.getPattern(patternId) : null
+  return chosen ?? (patternId === NO_RHYMES ? WITHOUT_RHYMES : defaultLayout())
 }
 
 function layoutOfScheme(scheme: string): Layout {
@@ -67,6 +78,7 @@ function layoutOfScheme(scheme: string): Layout {
   const named =
     patterns.find(({ name }) => name === scheme) ??
     patterns.find(({ id }) => id === scheme || id.toUpperCase() === scheme)
+  if (!named && scheme.toLowerCase() === NO_RHYMES) return WITHOUT_RHYMES
   const templateId = `4bar-${scheme}`
   return named ?? (getTemplate(templateId) ? { templateId } : defaultLayout())
 }

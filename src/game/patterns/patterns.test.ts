@@ -138,6 +138,16 @@ describe('a game', () => {
     expect(slots).toHaveLength(16)
     expect(slots.every(({ isEmpty }) => isEmpty)).toBe(true)
   })
+
+  test('has no words for a player who wants none, also where the store lacks that pattern', async () => {
+    jest.spyOn(PatternManager, 'getPatterns').mockReturnValue([pattern('aabb')])
+    jest.spyOn(PatternManager, 'getPattern').mockReturnValue(null)
+    const request = { fillMode: 'all-rhymes-filled', packId, totalBars: 4 } as const
+    for (const chosen of [{ patternId: 'no-rhymes' }, { rhymeScheme: 'NO-RHYMES' }]) {
+      const { slots } = await GamePatternService.buildGamePattern({ ...request, ...chosen })
+      expect([slots.length, wordsOf(slots)]).toEqual([16, []])
+    }
+  })
 })
 
 describe('tap play', () => {
