@@ -23,10 +23,14 @@ import {
   useResponsiveLayout,
 } from '@/design'
 
+/** On a phone on its side the player stands beside the logo. */
+const LOW_WINDOW = 480
+
 /** From here every area of the app is opened. */
 export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
-  const { breakpoint } = useResponsiveLayout()
+  const { breakpoint, height } = useResponsiveLayout()
   const isDesktop = breakpoint === 'desktop'
+  const isLow = height < LOW_WINDOW
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
   const insets = useSafeAreaInsets()
   const { showEffects } = useBackgroundEffects()
@@ -65,22 +69,24 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
         onHelp={() => navigation.navigate('FAQ')}
         onSettings={() => navigation.navigate('AccountSettings')}
       />
-      <ScrollView style={styles.fill} contentContainerStyle={styles.centre}>
-        <Hero />
-      </ScrollView>
-      {!isDesktop && (
-        <>
-          <View style={styles.player}>
+      <View style={[styles.fill, isLow && styles.besides]}>
+        <ScrollView style={styles.fill} contentContainerStyle={styles.centre}>
+          <Hero />
+        </ScrollView>
+        {!isDesktop && (
+          <View style={isLow ? styles.playerBesides : [styles.player, { paddingBottom: ms(86) - 42 }]}>
             <HomeMenuVariantV2 />
           </View>
-          <HomeShelf
-            areToolsOpen={areToolsOpen}
-            onStats={openStats}
-            onPlay={play}
-            onTools={() => setToolsOpen(!areToolsOpen)}
-            onHeight={setShelfHeight}
-          />
-        </>
+        )}
+      </View>
+      {!isDesktop && (
+        <HomeShelf
+          areToolsOpen={areToolsOpen}
+          onStats={openStats}
+          onPlay={play}
+          onTools={() => setToolsOpen(!areToolsOpen)}
+          onHeight={setShelfHeight}
+        />
       )}
       {areToolsOpen && <ToolsSheet bottom={shelfHeight} onClose={closeTools} onOpen={openTool} />}
     </View>
@@ -123,7 +129,7 @@ function TopBar({ isDesktop, onStreak, onHelp, onSettings }: TopBarProps) {
 
 /** Larger only where the window is large both ways. */
 const heroScale = (width: number, height: number) =>
-  Math.min(2.5, Math.max(1, width / 800), Math.max(1, height / 800))
+  height < LOW_WINDOW ? 0.75 : Math.min(2.5, Math.max(1, width / 800), Math.max(1, height / 800))
 
 function Hero() {
   const { width, height, breakpoint } = useResponsiveLayout()
@@ -167,5 +173,7 @@ const styles = StyleSheet.create({
   centre: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   hero: { alignItems: 'center' },
   line: { textAlign: 'center', marginTop: 16 },
-  player: { paddingHorizontal: 16, paddingBottom: 44, maxWidth: 640, width: '100%', alignSelf: 'center' },
+  besides: { flexDirection: 'row' },
+  playerBesides: { flex: 1, justifyContent: 'center', paddingRight: 24 },
+  player: { paddingHorizontal: 16, maxWidth: 640, width: '100%', alignSelf: 'center' },
 })

@@ -18,6 +18,8 @@ type Phase = 'loading' | 'revealing' | 'ready' | 'exiting'
 
 const UNLIT = { light: '#333333', dark: '#1A1A1A' }
 const REVEAL_MS = 600
+/** Between the logo and the line below it, at least. */
+const HINT_GAP = 24
 const easeOut = Easing.out(Easing.ease)
 
 /** The rest of the app arrives while this screen is on show. */
@@ -35,7 +37,7 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
   const { showEffects } = useBackgroundEffects()
   const isCalm = useReducedMotion()
   const [phase, setPhase] = useState<Phase>('loading')
-  const [logoY, setLogoY] = useState<number | null>(null)
+  const [logoArea, setLogoArea] = useState<{ top: number; bottom: number } | null>(null)
   const [veil] = useState(() => createMotion({ opacity: 1 }))
   const [light] = useState(() => createMotion({ opacity: 0 }))
   const [ball] = useState(() => createMotion({ opacity: 0 }))
@@ -74,7 +76,11 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
       >
         <View
           ref={logo}
-          onLayout={() => logo.current?.measureInWindow((_, y) => setLogoY(known => known ?? y))}
+          onLayout={() =>
+            logo.current?.measureInWindow((_, top, __, height) =>
+              setLogoArea(known => known ?? { top, bottom: top + height }),
+            )
+          }
         >
           <Moving by={ball} style={[styles.ball, { top: -ms(82), left: -ms(28) }]}>
             <Image
@@ -89,7 +95,10 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
           </Moving>
         </View>
       </Control>
-      <View style={[styles.status, { bottom: height * 0.35 - 20 }]} role="status">
+      <View
+        style={[styles.status, { top: Math.max(height * 0.65 - 4, (logoArea?.bottom ?? 0) + HINT_GAP) }]}
+        role="status"
+      >
         {phase === 'loading' && !failure && (
           <View style={styles.line}>
             <ActivityIndicator size="small" color="rgba(255,255,255,0.5)" aria-label="Loading" />
@@ -114,8 +123,8 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
           <GemButton title="Try again" onPress={tryAgain} />
         </View>
       )}
-      {phase === 'revealing' && logoY !== null && (
-        <SplashBall logoY={logoY} onImpact={lightUp} onComplete={invite} />
+      {phase === 'revealing' && logoArea && (
+        <SplashBall logoY={logoArea.top} onImpact={lightUp} onComplete={invite} />
       )}
     </View>
   )

@@ -1,8 +1,8 @@
 import { Dimensions } from 'react-native'
 import { applyScaling, ms } from './scaling'
 
-const window = { height: 844, scale: 1, fontScale: 1 }
-const setWidth = (width: number) => jest.spyOn(Dimensions, 'get').mockReturnValue({ ...window, width })
+const setWindow = (width: number, height = 844) =>
+  jest.spyOn(Dimensions, 'get').mockReturnValue({ width, height, scale: 1, fontScale: 1 })
 
 test.each([
   [390, 2.5, undefined, 3],
@@ -14,12 +14,12 @@ test.each([
   [800, 44, undefined, 67],
   [1440, 44, undefined, 67],
 ])('in a window %i wide, %d by factor %s becomes %i', (width, size, factor, expected) => {
-  setWidth(width)
+  setWindow(width)
   expect(ms(size, factor)).toBe(expected)
 })
 
 test('a theme is scaled group by group and the original is left alone', () => {
-  setWidth(768)
+  setWindow(768)
   const theme = {
     id: 'any',
     typography: { sizes: { xs: 10, hero: 48 }, weight: '600' },
@@ -35,6 +35,11 @@ test('a theme is scaled group by group and the original is left alone', () => {
   expect(scaled.components.button.padding).toEqual({ md: { vertical: 21, horizontal: 36 } })
   expect(theme.typography.sizes.xs).toBe(10)
 
-  setWidth(200)
+  setWindow(200)
   expect(applyScaling(theme).typography.sizes.xs).toBe(9)
+})
+
+test('a phone on its side keeps its sizes', () => {
+  setWindow(844, 390)
+  expect(ms(100)).toBe(110)
 })

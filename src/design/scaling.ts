@@ -4,6 +4,8 @@ import { Dimensions } from 'react-native'
 const REFERENCE_WIDTH = 390
 /** Wider windows get more room instead of larger controls. */
 const WIDEST_SCALED_WINDOW = 800
+/** A phone on its side is wide, but has no room for larger controls. */
+const WIDEST_TO_HEIGHT = 1.2
 const DEFAULT_FACTOR = 0.5
 /** The pill radius of the first design means "fully round" and is never scaled. */
 const NEVER_SCALED = 9999
@@ -11,7 +13,8 @@ const NEVER_SCALED = 9999
 const roundHalfUp = (value: number) => Math.floor(value + 0.5)
 
 export function scale(size: number): number {
-  return size * (Math.min(Dimensions.get('window').width, WIDEST_SCALED_WINDOW) / REFERENCE_WIDTH)
+  const { width, height } = Dimensions.get('window')
+  return (size * Math.min(width, WIDEST_SCALED_WINDOW, height * WIDEST_TO_HEIGHT)) / REFERENCE_WIDTH
 }
 
 /** Follows the window's width by `factor`: 0 keeps the size, 1 is fully proportional. */

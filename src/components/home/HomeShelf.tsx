@@ -2,6 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { AppIcon, Control, type IconName, ms, ThemedTextV2, useDesignTokens, V2Gradient } from '@/design'
 import { Glow, PlayOrbV2 } from './PlayOrbV2'
 
+/** How far the orb comes down from the middle of the shelf; larger ones grow upwards. */
+const ORB_REACH = 27
+
 interface Props {
   areToolsOpen: boolean
   onStats: () => void
@@ -20,7 +23,7 @@ export function HomeShelf({ areToolsOpen, onStats, onPlay, onTools, onHeight }: 
       <V2Gradient css={screen.shelfBackground} style={StyleSheet.absoluteFill} />
       <ShelfButton icon="chart" label="Stats" onPress={onStats} />
       <View style={styles.slot}>
-        <View style={[styles.orb, { marginTop: -ms(59) }]}>
+        <View style={[styles.orb, { marginTop: ORB_REACH - ms(86) }]}>
           <Glow size={ms(145)} strength={0.32} />
           <Control label="Play" onPress={onPlay} style={({ pressed }) => pressed && styles.pressed}>
             <PlayOrbV2 size={ms(86)} iconSize={48} />

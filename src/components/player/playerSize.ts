@@ -36,6 +36,10 @@ const HIGHEST: Partial<Record<PlayerSize, number>> = {
 }
 const HIGHEST_LARGE_V2 = 218
 
+/** A phone on its side. A game's player is one row there, so that the words stay in sight. */
+const LOW_WINDOW = 480
+const LOW_ROW_HEIGHT = 68
+
 /** The strip behind the system's navigation bar is never lower than this. */
 const LEAST_INSET = 20
 const FLOATING_LIFT = 15
@@ -64,7 +68,10 @@ export function getEffectivePercentage(size: PlayerSize, isV2: boolean): number 
   return highest === undefined || height <= 0 ? share : Math.min(share, highest / height)
 }
 
+export const isLowWindow = () => Dimensions.get('window').height < LOW_WINDOW
+
 export function playerHeight(size: PlayerSize, isV2: boolean): number {
+  if (FLOATING_PLAYER_SIZES.has(size) && isLowWindow()) return LOW_ROW_HEIGHT
   return Math.round(Dimensions.get('window').height * getEffectivePercentage(size, isV2))
 }
 
@@ -75,7 +82,7 @@ export function playerBottom(size: PlayerSize, around: Surroundings): number {
   if (!FLOATING_PLAYER_SIZES.has(size))
     return Math.max(safe + around.extraBottomOffset + 3 * around.gap, safe)
   const lift = Math.max(safe + around.extraBottomOffset + FLOATING_LIFT, safe)
-  return lift + (around.isV2 && !around.isTight ? FLOATING_LIFT_V2 : 0)
+  return lift + (around.isV2 && !around.isTight && !isLowWindow() ? FLOATING_LIFT_V2 : 0)
 }
 
 /** What a screen leaves free at its lower end. */

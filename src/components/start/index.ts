@@ -1,4 +1,4 @@
 // What the first screen needs. It has a door of its own so that nothing else loads before it.
-export { usePlayerSize } from '../player/PlayerStage'
+export { usePlayerBottomPadding, usePlayerSize } from '../player/PlayerStage'
 export { SplashBall } from './SplashBall'
 export { type StartUp, useStartUp } from './useStartUp'

@@ -3,7 +3,7 @@ import { AppIcon, Control, DEV_ROUTES, type IconName, ThemedText, useTheme } fro
 import { MAIN_NAV_ITEMS } from './navItems'
 import type { Sidebar } from './useSidebar'
 
-export function SidebarV1({ isHome, isDevMode, isResting, title, open, goBack }: Sidebar) {
+export function SidebarV1({ isHome, isDevMode, isResting, title, open, goBack, bottomPadding }: Sidebar) {
   const { borderWidth, colors, spacing } = useTheme()
   return (
     <ScrollView
@@ -14,7 +14,7 @@ export function SidebarV1({ isHome, isDevMode, isResting, title, open, goBack }:
         borderRightWidth: borderWidth.thin,
         borderRightColor: colors.border.primary,
       }}
-      contentContainerStyle={{ paddingBottom: spacing['4xl'], gap: spacing.xs }}
+      contentContainerStyle={{ paddingBottom: bottomPadding, gap: spacing.xs }}
     >
       {isHome ? (
         <>

@@ -29,12 +29,12 @@ const devItems = (['DataSystems', 'OperatingPlan', 'NewDesign'] as const)
   .flatMap(route => DEV_ROUTES.filter(item => item.route === route))
   .map(relabel)
 
-export function SidebarV2({ isHome, isDevMode, isResting, title, open, goBack }: Sidebar) {
+export function SidebarV2({ isHome, isDevMode, isResting, title, open, goBack, bottomPadding }: Sidebar) {
   const { screen, surface } = useDesignTokens()
   const [hasTools, setTools] = useState(false)
   return (
     <V2Gradient css={screen.shelfBackground} style={styles.column}>
-      <ScrollView contentContainerStyle={styles.list}>
+      <ScrollView contentContainerStyle={[styles.list, { paddingBottom: bottomPadding }]}>
         {isHome ? (
           <>
             <TitleRow icon="house" title="Home" />
@@ -134,7 +134,7 @@ function Tools({ isOpen, disabled, onToggle, open }: ToolsProps) {
 
 const styles = StyleSheet.create({
   column: { flex: 1, paddingTop: spacing.screenEdge, paddingHorizontal: spacing.md },
-  list: { paddingBottom: 24, gap: spacing.lg },
+  list: { gap: spacing.lg },
   entries: { gap: spacing.lg },
   title: {
     flexDirection: 'row',

@@ -1,3 +1,4 @@
+import { usePlayerBottomPadding } from '@/components/start'
 import { type NavigationRef, type RouteName, useDevMode, useRouteName } from '@/design'
 import { type NavItem, ROUTE_TITLES } from './navItems'
 
@@ -28,8 +29,10 @@ export function useSidebar(navigation: NavigationRef) {
     title: (route && ROUTE_TITLES[route]) ?? { title: route as string, icon: undefined },
     /** Until the app has started nobody walks past the age gate. */
     isResting: !route || route === 'Splash',
+    /** The player lies over the lower end of the entries. */
+    bottomPadding: usePlayerBottomPadding(),
     hasPlayer: PLAYER_ROUTES.has(route),
-    open: ({ route, params }: NavItem) => navigation.navigate({ name: route, params } as never),
+    open: ({ route, params }: NavItem) => navigation.navigate(...([route, params] as never)),
     goBack: () => (navigation.canGoBack() ? navigation.goBack() : navigation.navigate('HomeMenu')),
   }
 }

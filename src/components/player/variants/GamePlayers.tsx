@@ -4,6 +4,7 @@ import { playbackActions, usePlayback } from '../../playback'
 import { IconButton } from '../controls/IconButton'
 import { RoundButton } from '../controls/RoundButton'
 import { PlayerStage, usePlayerStage } from '../PlayerStage'
+import { isLowWindow } from '../playerSize'
 import { useExcludedZones } from '../useExcludedZones'
 import { MiniVariant } from './CompactCardRow'
 import { GamePlayButton, GameRow, GameSurface } from './GameRow'
@@ -58,24 +59,37 @@ export function ClassicModePausedVariant() {
   const resume = () => {
     playbackActions.play().then(() => PlayerStage.set({ playerSize: 'classicModeMini' }), ignore)
   }
+  const steps = (
+    <View style={styles.steps}>
+      <StepButton
+        text="‹ BACK 1 Beat"
+        isEnabled={msPerBeat > 0 && positionMs - msPerBeat >= playingStartMs}
+        onPress={() => void playbackActions.seekByBeats(-1).catch(ignore)}
+      />
+      <StepButton
+        text="FWD 1 Beat ›"
+        isEnabled={msPerBeat > 0 && positionMs + msPerBeat <= playingEndMs}
+        onPress={() => void playbackActions.seekByBeats(1).catch(ignore)}
+      />
+    </View>
+  )
+  const resumeButton = <GamePlayButton isPlaying={false} label="Resume" onPress={resume} />
+  if (isLowWindow()) {
+    return (
+      <GameSurface>
+        <View style={styles.lowRow}>
+          <PausedText />
+          {steps}
+          {resumeButton}
+        </View>
+      </GameSurface>
+    )
+  }
   return (
     <GameSurface>
       <PausedText />
-      <View style={styles.steps}>
-        <StepButton
-          text="‹ BACK 1 Beat"
-          isEnabled={msPerBeat > 0 && positionMs - msPerBeat >= playingStartMs}
-          onPress={() => void playbackActions.seekByBeats(-1).catch(ignore)}
-        />
-        <StepButton
-          text="FWD 1 Beat ›"
-          isEnabled={msPerBeat > 0 && positionMs + msPerBeat <= playingEndMs}
-          onPress={() => void playbackActions.seekByBeats(1).catch(ignore)}
-        />
-      </View>
-      <GameRow>
-        <GamePlayButton isPlaying={false} label="Resume" onPress={resume} />
-      </GameRow>
+      {steps}
+      <GameRow>{resumeButton}</GameRow>
     </GameSurface>
   )
 }
@@ -155,6 +169,7 @@ export function TapModeMiniVariant() {
 const styles = StyleSheet.create({
   label: { textAlign: 'center', letterSpacing: 1 },
   hint: { textAlign: 'center', marginTop: 2 },
+  lowRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   steps: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
   step: { width: 138, height: 35, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   fill: { flex: 1 },

@@ -6,6 +6,7 @@ import { ArtistImage } from '../controls/ArtistImage'
 import { IconButton } from '../controls/IconButton'
 import { ProgressLine } from '../controls/ProgressLine'
 import { RoundButton } from '../controls/RoundButton'
+import { isLowWindow } from '../playerSize'
 import { artistOf, titleOf } from '../trackText'
 
 /** The surface of the players that float over a game. */
@@ -50,8 +51,8 @@ export function GameRow({ children }: { children: ReactNode }) {
   const title = track ? titleOf(track) : 'No beat selected'
   return (
     <View style={styles.row}>
-      <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={ms(56)} />
-      <View style={styles.column}>
+      <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={isLowWindow() ? 48 : ms(56)} />
+      <View style={[styles.column, isLowWindow() && styles.low]}>
         <View style={styles.titleRow}>
           <View style={styles.text}>
             {isV2 ? (
@@ -86,6 +87,7 @@ const styles = StyleSheet.create({
   surface: { flex: 1, justifyContent: 'center', gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   column: { flex: 1, minWidth: 0, gap: 8 },
+  low: { gap: 4 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flex: 1, minWidth: 0 },
 })
