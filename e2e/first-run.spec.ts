@@ -45,6 +45,12 @@ test('a new player learns on a live grid and comes home with the beat playing', 
   await expectRunningGrid(page)
   await expectAccessible(page)
   await finishTutorial(page)
+
+  // The other beats arrive meanwhile.
+  await expect(async () => {
+    await button(page, 'Next beat').first().click()
+    await expect(page.getByText('Velmora')).toBeHidden({ timeout: 3000 })
+  }).toPass()
   await page.reload()
   await enter(page)
 })

@@ -5,7 +5,7 @@ import { createMotion } from '@/design'
 import { OnboardingManager } from '@/game'
 import { backRequest } from '@/platform/backRequest'
 import { RepeatMode } from '@/playback'
-import { playbackActions } from '../playback'
+import { playbackActions, queueOtherBeats } from '../playback'
 import { ONBOARDING_STEPS_V2, REPLAY_STEPS_V2 } from './onboardingSteps'
 
 const FADE_MS = 220
@@ -60,6 +60,7 @@ export function useOnboardingFlow({ isReplay, onDone }: { isReplay: boolean; onD
     await OnboardingManager.markCompleted()
     await playbackActions.completeOnboarding({ skipped: skipped || isReplay })
     playbackActions.setRepeatMode(RepeatMode.OFF)
+    void queueOtherBeats()
     track('onboarding_completed', { skipped, replay: isReplay })
     onDone()
   }

@@ -1,6 +1,7 @@
 // Starts the managers, mirrors what they say and gives screens their actions.
 export { type PlaybackProviderState, PlaybackState } from './PlaybackState'
 export { playbackActions } from './playbackActions'
+export { queueOtherBeats } from './prepareBeats'
 export { startManagers } from './startManagers'
 export { startUp } from './startUp'
 export {

@@ -6,6 +6,7 @@ import {
   BUNDLED_BEAT_IDS,
   ensureBundledBeatsOnDisk,
   FALLBACK_BEAT_CATALOG,
+  QueueManager,
   RepeatMode,
   type Track,
   trackOf,
@@ -17,6 +18,8 @@ type Tell = (status: string) => void
 
 const TAG = '[SplashScreen]'
 const WEAK_CONNECTION = 'Connection weak — loading backup...'
+
+const isBundled = (beatId?: string) => BUNDLED_BEAT_IDS.some(id => id === beatId)
 
 function shuffled<T>(items: readonly T[]): T[] {
   return items
@@ -51,9 +54,21 @@ async function fetchCatalogue(): Promise<BeatRecord[] | null> {
 /** A first run: every beat but the built-in one is fetched while the tutorial runs. */
 export async function downloadCatalogue(): Promise<void> {
   const beats = (await fetchCatalogue()) ?? FALLBACK_BEAT_CATALOG
-  const missing = beats.filter(({ beatId, url }) => url && !BUNDLED_BEAT_IDS.includes(beatId))
+  const missing = beats.filter(({ beatId, url }) => url && !isBundled(beatId))
   const count = BeatDownloadQueueManager.enqueue(missing)
   if (count > 0) AnalyticsManager.track('onboarding_beat_download_started', { beat_count: count })
+}
+
+/** After the tutorial its beat plays on alone. The others line up behind it, each once it is on the device. */
+export async function queueOtherBeats(): Promise<void> {
+  const playsTutorialBeat = () => QueueManager.getState().queue.some(({ beatId }) => isBundled(beatId))
+  const beats = shuffled((await fetchCatalogue()) ?? FALLBACK_BEAT_CATALOG)
+  for (const beat of beats.filter(({ beatId }) => !isBundled(beatId))) {
+    BeatDownloadQueueManager.awaitBeat(beat.beatId).then(
+      () => playsTutorialBeat() && QueueManager.addToQueue(trackOf(beat)),
+      () => {}, // it could not be fetched
+    )
+  }
 }
 
 async function onDevice(beat: BeatRecord): Promise<Track | null> {
