@@ -108,6 +108,8 @@ class StreamEngine extends EngineBase implements AudioEngine {
 
   private followPlayer(change: 'playing' | 'paused' | 'ended') {
     this.change({ isPlaying: change === 'playing' })
+    // Whoever waits for the end compares the two, and a file's own word for its length is not exact.
+    if (change === 'ended') this.change({ duration: this.position() || this.held.duration })
     if (change === 'playing' && this.player) void this.announceWhenHeard(this.player)
     else this.announce(change === 'ended' ? 'AUDIO_ENDED' : 'AUDIO_PAUSED')
   }

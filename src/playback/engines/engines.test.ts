@@ -173,6 +173,14 @@ test('media keys move the stream, and every new player gets the wanted volume', 
   expect(told()).toEqual(['AUDIO_PLAYING', 'AUDIO_PAUSED'])
 })
 
+test('a stream ends where its sound ends, whatever length its file has told', async () => {
+  await streamEngine.load('a')
+  await streamEngine.play()
+  player.at = 9.7
+  player.tell('ended')
+  expect(streamEngine.state).toMatchObject({ isPlaying: false, position: 9.7, duration: 9.7 })
+})
+
 test('a stream that was paused while the app was away stays paused', async () => {
   const switchApp = (state: string) => {
     for (const tell of device.appLeaves) tell(state)

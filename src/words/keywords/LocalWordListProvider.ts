@@ -7,6 +7,7 @@ import { WordListProvider } from './WordListProvider'
 export class LocalWordListProvider extends WordListProvider {
   protected readonly tag = '[LocalWordListProvider]'
   protected readonly origin: PackOrigin = { isFirebase: false, isLocal: true, schemaVersion: 2 }
+  private stopFollowing?: () => void
 
   constructor() {
     super('LocalWordList', 1)
@@ -18,17 +19,19 @@ export class LocalWordListProvider extends WordListProvider {
       return
     }
     Logger.info(this.tag, 'Initializing...')
-    try {
-      await this.refresh()
-    } catch (error) {
-      Logger.error(this.tag, 'Failed to initialize', { error }) // available all the same, without lists
-    }
+    this.stopFollowing ??= LocalWordListStore.subscribe(lists => this.hold(lists))
+    await this.refresh()
     this._setInitialized()
+  }
+
+  override destroy(): void {
+    super.destroy()
+    this.stopFollowing?.()
+    this.stopFollowing = undefined
   }
 
   override async refresh(): Promise<void> {
     await LocalWordListStore.initialize()
-    this.hold(LocalWordListStore.getAll())
     Logger.info(this.tag, 'Lists loaded', this.size)
   }
 }

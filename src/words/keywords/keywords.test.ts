@@ -63,6 +63,5 @@ test('the lists on offer are told in short, and follow the store', async () => {
   expect(crew).toMatchObject({ id: 'local-crew', difficulty: 'hard', difficultyLevel: 2, familyCount: 2 })
   expect(crew).not.toHaveProperty('words')
   await LocalWordListStore.remove('local-crew')
-  await lists.refresh()
   expect(KeywordManager.getAvailablePacks()).toEqual([basic])
 })
