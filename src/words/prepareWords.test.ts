@@ -1,5 +1,6 @@
 import { Logger } from '@/core'
 import { packagedData } from '@/platform/packagedData'
+import { FirebaseWordListProvider } from './keywords/FirebaseWordListProvider'
 import { KeywordManager } from './keywords/KeywordManager'
 import { prepareWords } from './prepareWords'
 import { RhymeManager } from './rhymes/RhymeManager'
@@ -8,8 +9,25 @@ import { readDataFile } from './testData'
 Logger.disableConsole()
 jest.mock('@/platform/packagedData', () => ({ packagedData: { read: jest.fn() } }))
 
-test('several screens may prepare the words at once', async () => {
+afterEach(() => {
+  KeywordManager.destroy()
+  RhymeManager.destroy()
+})
+
+test('lists that could not be loaded are asked for again by the next screen', async () => {
   jest.mocked(packagedData.read).mockImplementation(async () => readDataFile('rhymes/dictionary.bin'))
+  jest.spyOn(FirebaseWordListProvider.prototype, 'initialize').mockRejectedValueOnce(new Error('offline'))
+  await prepareWords()
+  expect(KeywordManager.getProviderByName('FirebaseWordList')?.isAvailable()).toBe(false)
+  await prepareWords()
+  expect(KeywordManager.getProviderByName('FirebaseWordList')?.isAvailable()).toBe(true)
+})
+
+test('several screens may prepare the words at once', async () => {
+  jest
+    .mocked(packagedData.read)
+    .mockReset()
+    .mockImplementation(async () => readDataFile('rhymes/dictionary.bin'))
   await Promise.all([prepareWords(), prepareWords()])
   await prepareWords()
   expect(packagedData.read).toHaveBeenCalledTimes(1)

@@ -12,13 +12,22 @@ export interface OfflineFirst<T> {
   onRefreshed: () => void
 }
 
-/** Content is there at once from the device, and a little later as the cloud has it. */
+/**
+ * Content is there at once from the device, and a little later as the cloud has it. A device that has none
+ * waits for the cloud, and fails with it.
+ */
 export async function loadOfflineFirst<T>(content: OfflineFirst<T>): Promise<void> {
-  content.hold(await readDevice(content))
-  void refreshInBackground(content)
+  const records = await readDevice(content)
+  if (!records) return refresh(content)
+  content.hold(records)
+  refresh(content).catch(failure => {
+    const error = messageOf(failure)
+    Logger.info(content.tag, 'Background refresh skipped (offline?)', { error }) // what is held stays
+  })
 }
 
-async function readDevice<T>({ tag, readCached, readBuiltIn }: OfflineFirst<T>): Promise<readonly T[]> {
+async function readDevice<T>(content: OfflineFirst<T>): Promise<readonly T[] | null> {
+  const { tag, readCached, readBuiltIn } = content
   try {
     const cached = await readCached()
     if (cached?.length) return cached
@@ -29,18 +38,14 @@ async function readDevice<T>({ tag, readCached, readBuiltIn }: OfflineFirst<T>):
     return await readBuiltIn()
   } catch (failure) {
     Logger.warn(tag, 'Failed to load bundled fallback', { error: messageOf(failure) })
-    return []
+    return null
   }
 }
 
-async function refreshInBackground<T>({ tag, fetch, hold, onRefreshed }: OfflineFirst<T>): Promise<void> {
-  try {
-    const records = await fetch()
-    if (records.length === 0) return
-    hold(records)
-    Logger.info(tag, 'Rebuilt from refresh', { count: records.length })
-    onRefreshed()
-  } catch (failure) {
-    Logger.info(tag, 'Background refresh skipped (offline?)', { error: messageOf(failure) }) // what is held stays
-  }
+async function refresh<T>({ tag, fetch, hold, onRefreshed }: OfflineFirst<T>): Promise<void> {
+  const records = await fetch()
+  if (records.length === 0) return
+  hold(records)
+  Logger.info(tag, 'Rebuilt from refresh', { count: records.length })
+  onRefreshed()
 }

@@ -74,12 +74,16 @@ export abstract class ProviderManager<P extends BaseProvider, State> extends Sto
     return this.starting
   }
 
-  /** Registers the providers that are missing, by name, and resolves once all have started. */
+  /** Registers the providers that are missing, by name, and resolves once all have started, or failed again. */
   async ensure(providers: Readonly<Record<string, () => P>>): Promise<void> {
     for (const [name, make] of Object.entries(providers)) {
       if (!this.getProviderByName(name)) this.registerProvider(make())
     }
     if (!this.isInitialized) await this.initialize()
+    else if (this.failed.length > 0) {
+      await this.retryFailed()
+      this.setState(this.describe())
+    }
     const late = this.providers.filter(provider => !provider.isAvailable() && !this.failed.includes(provider))
     if (late.length === 0) return
     await this.startProviders(late)

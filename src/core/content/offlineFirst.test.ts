@@ -1,0 +1,35 @@
+import { Logger } from '../log/Logger'
+import { loadOfflineFirst } from './offlineFirst'
+
+const gone = () => Promise.reject(new Error('gone'))
+const content = (sources: { readCached?: unknown; readBuiltIn?: unknown; fetch?: unknown }) => {
+  const held: string[][] = []
+  const loading = loadOfflineFirst<string>({
+    tag: '[Test]',
+    readCached: async () => null,
+    readBuiltIn: gone,
+    fetch: gone,
+    hold: records => void held.push([...records]),
+    onRefreshed() {},
+    ...(sources as object),
+  })
+  return { held, loading }
+}
+
+beforeEach(() => Logger.disableConsole())
+
+test('what the device has is there before the cloud has answered', async () => {
+  const { held, loading } = content({
+    readBuiltIn: async () => ['built in'],
+    fetch: () => new Promise(() => {}),
+  })
+  await loading
+  expect(held).toEqual([['built in']])
+})
+
+test('a device that has nothing waits for the cloud; without that too, loading has failed', async () => {
+  const { held, loading } = content({ fetch: async () => ['fetched'] })
+  await loading
+  expect(held).toEqual([['fetched']])
+  await expect(content({}).loading).rejects.toThrow()
+})
