@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { DevModeTitle, DevRouteLinks } from '@/components'
-import { FormScreenV2, ThemedTextV2 } from '@/design'
+import { FormScreenV2, ROUTE_TITLES, ThemedTextV2 } from '@/design'
 
 /** Says honestly that a route has no screen yet. */
 export function PlaceholderScreen() {
@@ -9,7 +9,7 @@ export function PlaceholderScreen() {
   const isSettings = name === 'AccountSettings'
   const title = (
     <ThemedTextV2 role="heading" aria-level={2} font="display" size="xl">
-      {name}
+      {ROUTE_TITLES[name as keyof typeof ROUTE_TITLES]?.title ?? name}
     </ThemedTextV2>
   )
   return (

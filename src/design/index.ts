@@ -12,6 +12,7 @@ export { type Curve, createMotion, type Motion, Moving, repeat, useReducedMotion
 export * from './overlays'
 export * from './primitives'
 export { GAMEPLAY_ROUTES, type RouteName, type RouteParams, type ScreenProps } from './routes'
+export { ROUTE_TITLES } from './routeTitles'
 export { applyScaling, moderateScale, ms, type ScalableTheme, scale } from './scaling'
 export { ShellChromeProvider, useShellChrome } from './shellChrome'
 export * from './theme'

@@ -4,11 +4,12 @@ import {
   Platform,
   Pressable,
   type PressableProps,
+  type StyleProp,
   View,
   type ViewStyle,
 } from 'react-native'
 
-export interface ControlProps extends Omit<PressableProps, 'children' | 'hitSlop'> {
+export interface ControlProps extends Omit<PressableProps, 'children' | 'hitSlop' | 'style'> {
   /** What a screen reader says, where the control's own text does not say it. */
   label?: string
   /**
@@ -16,6 +17,8 @@ export interface ControlProps extends Omit<PressableProps, 'children' | 'hitSlop
    * the touch boxes meet halfway.
    */
   gap?: { x?: number; left?: number; right?: number; y?: number }
+  /** Only a mouse hovers. */
+  style?: StyleProp<ViewStyle> | ((state: { pressed: boolean; hovered?: boolean }) => StyleProp<ViewStyle>)
   ref?: Ref<View>
   children?: ReactNode | ((state: { pressed: boolean }) => ReactNode)
 }

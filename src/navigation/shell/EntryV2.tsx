@@ -34,13 +34,15 @@ export function EntryV2({ icon, label, onPress, disabled, tall, low, plain, isEx
       gap={{ x: 0, y: low || plain ? spacing.sm : spacing.lg }}
       onPress={onPress}
       disabled={disabled}
-      style={({ pressed }) => [
+      style={({ pressed, hovered }) => [
         styles.entry,
         plain
           ? styles.plain
           : {
               borderColor: grid.cellEmptyBorder,
-              backgroundColor: pressed ? grid.cellEmptyBackground : rgbaOf(text.primary, 0.06),
+              backgroundColor: pressed
+                ? grid.cellEmptyBackground
+                : rgbaOf(text.primary, hovered ? 0.12 : 0.06),
             },
         tall && styles.tall,
         low && styles.low,
@@ -66,7 +68,7 @@ const styles = StyleSheet.create({
   },
   tall: { paddingVertical: 36 },
   low: { paddingVertical: 8 },
-  plain: { borderWidth: 0, padding: 8 },
+  plain: { borderWidth: 0, padding: spacing.xl - spacing.sm },
   resting: { opacity: 0.5 },
   turned: { transform: [{ rotate: '90deg' }] },
   label: { flexShrink: 1 },

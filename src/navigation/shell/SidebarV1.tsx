@@ -96,7 +96,7 @@ function Entry({ icon, label, highlight, disabled, onPress }: EntryProps) {
       gap={{ x: 0, y: spacing.xs }}
       onPress={onPress}
       disabled={disabled}
-      style={({ pressed }) => ({
+      style={({ pressed, hovered }) => ({
         flexDirection: 'row',
         alignItems: 'center',
         gap: spacing.md,
@@ -104,7 +104,7 @@ function Entry({ icon, label, highlight, disabled, onPress }: EntryProps) {
         paddingVertical: spacing.lg,
         borderRadius: borderRadius.md,
         opacity: disabled ? 0.5 : 1,
-        backgroundColor: pressed ? colors.background.surfaceElevated : undefined,
+        backgroundColor: pressed || hovered ? colors.background.surfaceElevated : undefined,
       })}
     >
       <AppIcon name={icon} size={20} color={color} />

@@ -33,8 +33,8 @@ export function SidebarV2({ isHome, isDevMode, isResting, title, open, goBack, b
   const { screen, surface } = useDesignTokens()
   const [hasTools, setTools] = useState(false)
   return (
-    <V2Gradient css={screen.shelfBackground} style={styles.column}>
-      <ScrollView contentContainerStyle={[styles.list, { paddingBottom: bottomPadding }]}>
+    <V2Gradient css={screen.shelfBackground} style={[styles.column, { paddingBottom: bottomPadding }]}>
+      <ScrollView contentContainerStyle={styles.list}>
         {isHome ? (
           <>
             <TitleRow icon="house" title="Home" />

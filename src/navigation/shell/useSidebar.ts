@@ -1,6 +1,6 @@
 import { usePlayerBottomPadding } from '@/components/start'
-import { type NavigationRef, type RouteName, useDevMode, useRouteName } from '@/design'
-import { type NavItem, ROUTE_TITLES } from './navItems'
+import { type NavigationRef, ROUTE_TITLES, type RouteName, useDevMode, useRouteName } from '@/design'
+import type { NavItem } from './navItems'
 
 const HOME_ROUTES: ReadonlySet<RouteName | undefined> = new Set([
   undefined,
