@@ -74,7 +74,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
           <Hero />
         </ScrollView>
         {!isDesktop && (
-          <View style={isLow ? styles.playerBesides : [styles.player, { paddingBottom: ms(86) - 42 }]}>
+          <View style={isLow ? styles.playerBesides : [styles.player, { paddingBottom: ms(44) }]}>
             <HomeMenuVariantV2 />
           </View>
         )}

@@ -17,7 +17,10 @@ export function HomeShelf({ areToolsOpen, onStats, onPlay, onTools, onHeight }: 
   const { screen, surface } = useDesignTokens()
   return (
     <View
-      style={[styles.shelf, { borderTopColor: surface.cardBorder }]}
+      style={[
+        styles.shelf,
+        { borderTopColor: surface.cardBorder, paddingTop: ms(14), paddingBottom: ms(24) },
+      ]}
       onLayout={event => onHeight(event.nativeEvent.layout.height)}
     >
       <V2Gradient css={screen.shelfBackground} style={StyleSheet.absoluteFill} />
@@ -63,7 +66,7 @@ function ShelfButton({ icon, label, onPress, isActive = false }: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  shelf: { flexDirection: 'row', borderTopWidth: 1, paddingTop: 14, paddingBottom: 24, zIndex: 2 },
+  shelf: { flexDirection: 'row', borderTopWidth: 1, zIndex: 2 },
   slot: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   orb: { position: 'absolute', top: '50%', alignItems: 'center', justifyContent: 'center' },
   pressed: { transform: [{ scale: 0.97 }] },
