@@ -10,7 +10,13 @@ interface Props {
 export function OnboardingNavControls({ onBack, showBack = true, style }: Props) {
   const { spacing } = useTheme()
   return (
-    <View style={[styles.row, { paddingHorizontal: spacing['3xl'], paddingTop: spacing.lg }, style]}>
+    <View
+      style={[
+        styles.row,
+        { paddingHorizontal: spacing['3xl'], height: 44 + spacing.lg, paddingTop: spacing.lg },
+        style,
+      ]}
+    >
       {showBack && (
         <Control onPress={onBack} label="Back">
           <ThemedText font="body" weight="bold" size="md">
@@ -24,5 +30,5 @@ export function OnboardingNavControls({ onBack, showBack = true, style }: Props)
 
 // On one line with the control for skipping, which stands in the other corner.
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: 56, paddingBottom: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingBottom: 12 },
 })
