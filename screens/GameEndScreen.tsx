@@ -21,7 +21,11 @@ import {
   spacing,
   ThemedTextV2,
   useDesignTokens,
+  useResponsiveLayout,
 } from '@/design'
+
+/** One row less there, so that the way back to the menu is in sight. */
+const LOW_WINDOW = 700
 
 /** What was rapped, and the three ways on. */
 export function GameEndScreen() {
@@ -31,6 +35,7 @@ export function GameEndScreen() {
   const paddingBottom = usePlayerBottomPadding() + spacing.lg
   const streak = usePlayback(state => state.stats.currentStreak)
   const { text } = useDesignTokens()
+  const { height } = useResponsiveLayout()
   const { game, replaySameWords, replayNewWords, backToMenu } = useGameEnd()
 
   return (
@@ -53,7 +58,7 @@ export function GameEndScreen() {
               <Metric name="Bars" value={game.totalBars.toLocaleString()} hasDivider />
               <Metric name="Day Streak" value={streak.toLocaleString()} />
             </View>
-            <GameReviewPane visibleBars={5} style={styles.review} />
+            <GameReviewPane visibleBars={height < LOW_WINDOW ? 4 : 5} style={styles.review} />
             <ThemedTextV2 variant="tertiary" size="caption" style={styles.hint}>
               Swipe up and down to scroll
             </ThemedTextV2>

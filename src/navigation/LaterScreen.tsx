@@ -1,4 +1,5 @@
 import { useEffect, useReducer, useState } from 'react'
+import { DoubleTapShield } from './DoubleTapShield'
 import type { LaterCode } from './laterCode'
 import { ScreenLoadingFallback } from './ScreenLoadingFallback'
 
@@ -18,6 +19,13 @@ export function LaterScreen({ code, label, screenProps }: Props) {
   }, [code, failed])
 
   const Screen = code.screen
-  if (Screen) return <Screen {...screenProps} />
+  if (Screen) {
+    return (
+      <>
+        <Screen {...screenProps} />
+        <DoubleTapShield />
+      </>
+    )
+  }
   return <ScreenLoadingFallback label={label} onRetry={failed ? () => setFailed(false) : undefined} />
 }

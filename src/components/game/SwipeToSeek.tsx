@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useRef } from 'react'
-import { PanResponder, View } from 'react-native'
+import { PanResponder, View, type ViewStyle } from 'react-native'
 import { PreferencesManager } from '@/core'
 import { clock } from '@/platform/clock'
 import { haptics } from '@/platform/haptics'
@@ -8,6 +8,9 @@ import { type SeekBounds, SwipeSteps } from './swipeSteps'
 /** Less is a tap. */
 const ACTIVATION_PX = 10
 const HAPTIC_PAUSE_MS = 40
+
+/** A mouse that drags would mark the words. */
+const AREA = { flex: 1, userSelect: 'none' } as ViewStyle
 
 let lastTickMs = 0
 
@@ -54,7 +57,7 @@ export function SwipeToSeek({ enabled, onSeekBeats, getInitialBounds, children }
   }, [])
 
   return (
-    <View {...handlers} style={{ flex: 1 }}>
+    <View {...handlers} style={AREA}>
       {children}
     </View>
   )

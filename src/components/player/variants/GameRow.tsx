@@ -11,7 +11,7 @@ import { artistOf, titleOf } from '../trackText'
 
 /** The surface of the players that float over a game. */
 export function GameSurface({ children }: { children: ReactNode }) {
-  const { name, surface } = useDesignTokens()
+  const { name, screen, surface } = useDesignTokens()
   const { colors, spacing } = useTheme()
   const isV2 = name === 'v2'
   return (
@@ -22,6 +22,8 @@ export function GameSurface({ children }: { children: ReactNode }) {
         !isV2 && { backgroundColor: colors.chrome.playerBackground },
       ]}
     >
+      {/* The words behind it would shine through the card's own fill. */}
+      {isV2 && <V2Gradient css={screen.sheetBackground} style={StyleSheet.absoluteFill} />}
       {isV2 && <V2Gradient css={surface.cardDarker} style={StyleSheet.absoluteFill} />}
       {isV2 && <Sheen height="40%" />}
       {children}
