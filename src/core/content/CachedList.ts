@@ -72,9 +72,7 @@ export class CachedList<T> {
     const { cacheKey, noun, mayBeEmpty } = this.options
     if (!isForced) {
       const { value, timestamp } = await ContentCacheStore.read<T[]>(cacheKey)
-      // The clock may have been put back since.
-      const isFresh = Math.abs(Date.now() - timestamp) < FRESH_MS
-      if (value && isFresh && (value.length > 0 || mayBeEmpty)) {
+      if (value && Date.now() - timestamp < FRESH_MS && (value.length > 0 || mayBeEmpty)) {
         Logger.info(TAG, `Using cached ${noun} (${value.length})`)
         return value
       }

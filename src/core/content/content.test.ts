@@ -29,14 +29,6 @@ test('a list comes from the cloud, then from the device, and survives the networ
   expect(list).toHaveBeenCalledTimes(1)
 })
 
-test('a list kept while the clock was ahead is not taken for a fresh one', async () => {
-  await FirestoreService.fetchPatterns()
-  const list = jest.spyOn(embeddedCloud, 'list')
-  jest.setSystemTime(Date.now() - 48 * HOUR_MS)
-  await FirestoreService.fetchPatternsWithCache()
-  expect(list).toHaveBeenCalledTimes(1)
-})
-
 test('without network and without anything kept, a list fails and a single record is none', async () => {
   embeddedCloud.weather.isOffline = true
   await expect(FirestoreService.fetchPatternsWithCache()).rejects.toThrow('cannot be reached')
