@@ -70,8 +70,9 @@ class DynamicPatterns extends Store<PatternWindow> {
   async ensureBarsAvailable(bar: number) {
     while (this.generation !== undefined) await settled(this.generation)
     if (this.words.endBar < bar + LOOK_AHEAD_BARS) {
+      const { words } = this
       await this.generate(bar + LOOK_AHEAD_BARS)
-      this.dropOldBars(bar)
+      if (words === this.words) this.dropOldBars(bar)
       this.setState(this.getWindow())
     } else this.dropOldBars(bar)
     const { startBar, endBar, slotCount } = this.getWindow()

@@ -179,7 +179,7 @@ describe('tap play', () => {
 
   test('starts again after a reset, without words still on their way', async () => {
     configure()
-    const outdated = DynamicPatternService.ensureBarsAvailable(1)
+    const outdated = DynamicPatternService.ensureBarsAvailable(30)
     DynamicPatternService.reset()
     configure()
     await DynamicPatternService.ensureBarsAvailable(1)

@@ -33,6 +33,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
       this.change({ uri, index, duration: player.duration() })
       this.showOnLockScreen()
     } catch (error) {
+      if (load !== this.loads) return
       Logger.error(this.tag, 'load() FAILED', { uri, error: messageOf(error) })
       throw error
     }

@@ -47,23 +47,26 @@ jest.mock('@/platform/audioGraph', () => ({
 }))
 jest.mock('@/platform/streamPlayer', () => ({
   streamAudio: {
-    create: async (): Promise<StreamPlayer> => ({
-      position: () => player.at,
-      duration: () => 10,
-      isPlaying: () => player.isPlaying,
-      async play() {
-        player.isPlaying = device.isAllowed
-        return device.isAllowed
-      },
-      untilHeard: async () => {},
-      pause: () => void Object.assign(player, { isPlaying: false }),
-      seekTo: async at => void Object.assign(player, { at }),
-      setVolume: volume => void Object.assign(player, { volume }),
-      showOnLockScreen() {},
-      hideFromLockScreen() {},
-      onOwnChange: tell => void Object.assign(player, { tell }),
-      release() {},
-    }),
+    async create(uri: string): Promise<StreamPlayer> {
+      if (uri === 'broken') throw new Error('no sound')
+      return {
+        position: () => player.at,
+        duration: () => 10,
+        isPlaying: () => player.isPlaying,
+        async play() {
+          player.isPlaying = device.isAllowed
+          return device.isAllowed
+        },
+        untilHeard: async () => {},
+        pause: () => void Object.assign(player, { isPlaying: false }),
+        seekTo: async at => void Object.assign(player, { at }),
+        setVolume: volume => void Object.assign(player, { volume }),
+        showOnLockScreen() {},
+        hideFromLockScreen() {},
+        onOwnChange: tell => void Object.assign(player, { tell }),
+        release() {},
+      }
+    },
   },
 }))
 
@@ -155,6 +158,10 @@ test('of two loads the last one wins; two files stay decoded', async () => {
   await bufferEngine.load('a')
   await overtaken
   expect(bufferEngine.state.uri).toBe('a')
+  const overtakenStream = streamEngine.load('broken')
+  await streamEngine.load('a')
+  await overtakenStream
+  expect(streamEngine.state.uri).toBe('a')
   await Promise.all([bufferEngine.preloadNext?.('b'), bufferEngine.preloadNext?.('b')])
   expect(device.decoded).toEqual(['broken', 'a', 'b'])
   await bufferEngine.preloadNext?.('c')
