@@ -180,7 +180,10 @@ class Manager extends Store<StatsSnapshot> {
 
   private async load(): Promise<StatsRecord> {
     const stored = await StorageService.read<StatsRecord | null>(KEY)
-    if (stored.kind === 'value' && stored.value?.version === VERSION) return { ...INITIAL, ...stored.value }
+    if (stored.kind === 'value' && stored.value?.version === VERSION) {
+      const known = Object.entries(stored.value).filter(([, value]) => value !== null)
+      return { ...INITIAL, ...Object.fromEntries(known) }
+    }
     if (stored.kind === 'nothing') return INITIAL
     if (stored.kind === 'value') StorageService.keepAside(KEY)
     Logger.error(TAG, 'Error loading stats', { kind: stored.kind })

@@ -8,6 +8,9 @@ const words = [
   { word: '  ', familyId: 1 },
 ]
 
+// A damaged record must not keep anybody from saving.
+localStorage.setItem('@Lyrivo:usercontent.wordlists.index', '{"lists":[null]}')
+
 test('a new list gets an id of its own, and an edited one keeps its id and place', async () => {
   const save = (id: string, name: string) => LocalWordListStore.upsert({ id, name, words })
   const saved = await Promise.all(['Hip & Hop!', 'Hip & Hop!', '…'].map(name => save('', name)))

@@ -90,7 +90,7 @@ class WordListStore extends Store<readonly WordList[]> {
     if (stored.kind === 'failed') return false
     const lists = stored.kind === 'value' ? stored.value?.lists : undefined
     if (stored.kind === 'value' && !Array.isArray(lists)) StorageService.keepAside(KEY)
-    this.hold(Array.isArray(lists) ? lists : [])
+    this.hold(Array.isArray(lists) ? lists.filter(list => list?.id) : [])
     Logger.info(TAG, 'Initialized', { count: this.lists.length })
     return true
   }
