@@ -43,14 +43,20 @@ function CompactCardRow({ style, imageSize = ms(56) }: { style: StyleProp<ViewSt
   )
 }
 
-/** In the first design's home menu, and the persistent player's "mini" size. */
-export function HomeMenuVariant() {
+function useVioletSurface(): ViewStyle {
   const { colors, spacing } = useTheme()
-  const backgroundColor = rgbaOf(colors.chrome.playerBackground, 0.75)
-  return <CompactCardRow style={{ backgroundColor, padding: spacing.md, gap: ms(10) }} />
+  return {
+    backgroundColor: rgbaOf(colors.chrome.playerBackground, 0.75),
+    padding: spacing.md,
+    gap: ms(10),
+  }
 }
 
-export const MiniVariant = HomeMenuVariant
+/** In the first design's home menu. */
+export const HomeMenuVariant = () => <CompactCardRow style={useVioletSurface()} />
+
+/** Fills its frame, which does not grow with the window. */
+export const MiniVariant = () => <CompactCardRow imageSize={56} style={[useVioletSurface(), { flex: 1 }]} />
 
 /** At the foot of the desktop sidebar, which does not grow with the window. */
 export function WebSidebarVariant() {
