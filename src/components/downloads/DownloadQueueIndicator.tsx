@@ -1,22 +1,22 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { ms, type NavigationRef, ThemedTextV2, useResponsiveLayout, useRouteName } from '@/design'
+import { ms, type NavigationRef, type RouteName, ThemedTextV2, useRouteName } from '@/design'
 import { useBeatDownloadQueue } from './useBeatDownloadQueue'
 
 /** Above the player, the sidebar and every popup. */
 const LEVEL = 1000
-/** The home menu's buttons stand in the same corner. */
-const HOME_BAR_HEIGHT = 60
+/** These have buttons in the same corner. */
+const ROUTES_WITH_BAR: ReadonlySet<RouteName> = new Set(['HomeMenu', 'PlayMenu'])
+const BAR_HEIGHT = 52
 
 /** Counts the beats that are being fetched, on every screen but those of the start. */
 export function DownloadQueueIndicator({ navigationRef }: { navigationRef: NavigationRef }) {
   const { isActive, completedCount, inFlightCount, totalCount } = useBeatDownloadQueue()
   const route = useRouteName(navigationRef)
   const { top } = useSafeAreaInsets()
-  const { breakpoint } = useResponsiveLayout()
   if (!isActive || !route || route === 'Splash' || route === 'Onboarding') return null
 
-  const barHeight = route === 'HomeMenu' && breakpoint !== 'desktop' ? HOME_BAR_HEIGHT : 0
+  const barHeight = ROUTES_WITH_BAR.has(route) ? BAR_HEIGHT : 0
   const done = completedCount + inFlightCount
   return (
     <View
