@@ -5,8 +5,10 @@ const IMPACT_MS = { light: 12, medium: 20, heavy: 32 }
 /** Buzz, pause, buzz. */
 const SUCCESS_MS = [24, 60, 40]
 
-/** Browsers without it lack the function. */
-const vibrate = (pattern: number | number[]) => void navigator.vibrate?.(pattern)
+/** Browsers without it lack the function; the others refuse, with an error in the console, until the first tap. */
+function vibrate(pattern: number | number[]) {
+  if (navigator.userActivation?.hasBeenActive !== false) navigator.vibrate?.(pattern)
+}
 
 export const haptics: Haptics = {
   tick: () => vibrate(TICK_MS),
