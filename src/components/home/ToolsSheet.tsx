@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import {
   AppIcon,
   Control,
@@ -8,8 +8,10 @@ import {
   type RouteName,
   radii,
   Sheen,
+  TapAnywhere,
   ThemedTextV2,
   useDesignTokens,
+  useResponsiveLayout,
 } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 
@@ -34,6 +36,7 @@ interface Props {
 
 export function ToolsSheet({ bottom, onClose, onOpen }: Props) {
   const { surface, cta, grid } = useDesignTokens()
+  const { isLandscape } = useResponsiveLayout()
 
   useEffect(
     () =>
@@ -46,65 +49,79 @@ export function ToolsSheet({ bottom, onClose, onOpen }: Props) {
 
   return (
     <View style={styles.overlay} role="dialog" aria-label="More Rap Tools">
-      <Pressable style={StyleSheet.absoluteFill} onPress={onClose} tabIndex={-1} aria-hidden />
-      <View
-        style={[
-          styles.sheet,
-          {
-            marginBottom: bottom,
-            borderColor: surface.chipInactiveBorder,
-            backgroundColor: cta.iconOnAccent,
-          },
-        ]}
-      >
-        <Sheen height={ms(100)} />
+      <TapAnywhere onPress={onClose} style={styles.stage}>
         <View
-          style={[styles.handle, { width: ms(40), height: ms(5), backgroundColor: surface.cardBorder }]}
-        />
-        <ThemedTextV2
-          role="heading"
-          aria-level={2}
-          font="display"
-          weight="bold"
-          size="lg"
-          style={styles.title}
+          style={[
+            styles.sheet,
+            {
+              marginBottom: bottom,
+              borderColor: surface.chipInactiveBorder,
+              backgroundColor: cta.iconOnAccent,
+            },
+          ]}
         >
-          More Rap Tools
-        </ThemedTextV2>
-        {TOOLS.map(({ label, icon, route }) => (
-          <Control key={route} onPress={() => onOpen(route)} gap={{ y: 0 }} style={styles.row}>
-            <View
-              style={[
-                styles.badge,
-                { width: ms(42), height: ms(42), backgroundColor: grid.cellEmptyBackground },
-              ]}
-            >
-              <AppIcon name={icon} size={22} color={cta.accentBright} />
-            </View>
-            <ThemedTextV2 font="display" weight="semibold" size="md">
-              {label}
-            </ThemedTextV2>
-          </Control>
-        ))}
-      </View>
+          <Sheen height={ms(100)} />
+          <View
+            style={[styles.handle, { width: ms(40), height: ms(5), backgroundColor: surface.cardBorder }]}
+          />
+          <ThemedTextV2
+            role="heading"
+            aria-level={2}
+            font="display"
+            weight="bold"
+            size="lg"
+            style={styles.title}
+          >
+            More Rap Tools
+          </ThemedTextV2>
+          <ScrollView style={styles.tools} contentContainerStyle={isLandscape ? styles.pairs : styles.list}>
+            {TOOLS.map(({ label, icon, route }) => (
+              <Control
+                key={route}
+                onPress={() => onOpen(route)}
+                gap={{ y: 0 }}
+                style={[styles.row, isLandscape && styles.half]}
+              >
+                <View
+                  style={[
+                    styles.badge,
+                    { width: ms(42), height: ms(42), backgroundColor: grid.cellEmptyBackground },
+                  ]}
+                >
+                  <AppIcon name={icon} size={22} color={cta.accentBright} />
+                </View>
+                <ThemedTextV2 font="display" weight="semibold" size="md">
+                  {label}
+                </ThemedTextV2>
+              </Control>
+            ))}
+          </ScrollView>
+        </View>
+      </TapAnywhere>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  overlay: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', zIndex: 1 },
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  stage: { flex: 1, justifyContent: 'flex-end' },
   sheet: {
+    flexShrink: 1,
     borderTopLeftRadius: radii.screen,
     borderTopRightRadius: radii.screen,
     borderWidth: 1,
     borderBottomWidth: 0,
     overflow: 'hidden',
-    paddingHorizontal: 28,
     paddingTop: 12,
     paddingBottom: 52,
     gap: 6,
   },
   handle: { alignSelf: 'center', borderRadius: 3 },
+  tools: { flexGrow: 0 },
+  // The scrolling list cuts off what stands out, so the focus rings need room inside it.
+  list: { paddingHorizontal: 28, paddingVertical: 4, gap: 6 },
+  pairs: { paddingHorizontal: 28, paddingVertical: 4, flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
+  half: { width: '50%' },
   title: { textAlign: 'center', marginVertical: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 6 },
   badge: { borderRadius: 999, alignItems: 'center', justifyContent: 'center' },

@@ -133,8 +133,8 @@ function Tools({ isOpen, disabled, onToggle, open }: ToolsProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, paddingTop: spacing.screenEdge, paddingHorizontal: spacing.md },
-  list: { gap: spacing.lg },
+  column: { flex: 1, paddingTop: spacing.screenEdge },
+  list: { paddingHorizontal: spacing.md, paddingBottom: spacing.md, gap: spacing.lg },
   entries: { gap: spacing.lg },
   title: {
     flexDirection: 'row',
