@@ -12,6 +12,11 @@ test('a sidebar stands beside the screens from 1280 px', async ({ page }) => {
   await sidebar.getByRole('button', { name: 'More Tools' }).click()
   await expect(sidebar.getByRole('link')).toHaveCount(7)
 
+  // The player does not cover the last entries of a low window.
+  await page.setViewportSize({ width: 1280, height: 600 })
+  await sidebar.getByRole('link', { name: 'Settings' }).click()
+  await sidebar.getByRole('link', { name: 'Back' }).click()
+
   await sidebar.getByRole('link', { name: 'Stats & Streaks' }).click()
   await expect(sidebar.getByText('Stats', { exact: true })).toBeVisible()
   await sidebar.getByRole('link', { name: 'Back' }).click()
