@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openMenu } from './app'
+import { openHome, openMenu } from './app'
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('main').getByRole('button', { name, exact: true })
@@ -53,4 +53,17 @@ test('a game opens from the menu and gives the beat back to it', async ({ page }
   await expect(box).toContainText('92')
   await button(page, 'Faster').click()
   await expect(box).toContainText('93')
+})
+
+test('a double tap opens one screen, not what stands at the same place in it', async ({ page }) => {
+  await openHome(page)
+  const play = page.getByRole('main').getByRole('button', { name: 'Play', exact: true })
+  await page.getByRole('link', { name: 'Play', exact: true }).or(play.last()).first().dblclick()
+  const menu = page.getByRole('heading', { name: 'Customize Your Game' })
+  await expect(menu).toBeVisible()
+  await play.last().dblclick()
+  await page.getByRole('button', { name: 'Leave the game' }).dblclick()
+  await expect(menu).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
 })

@@ -1,20 +1,19 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { clock } from '@/platform/clock'
 
 const DOUBLE_TAP_MS = 300
 
-/** Keeps the second half of a double tap from a screen that its first half has opened. */
-export function DoubleTapShield() {
-  const [isUp, setUp] = useState(true)
-  useFocusEffect(
-    useCallback(() => {
-      setUp(true)
-      return clock.after(DOUBLE_TAP_MS, () => setUp(false))
-    }, []),
-  )
-  return isUp && <View style={styles.shield} aria-hidden />
+/** Keeps the second half of a double tap from what its first half has brought up: here, whatever is `shown`. */
+export function DoubleTapShield({ shown }: { shown?: string | boolean }) {
+  const [settled, setSettled] = useState<string | boolean>()
+  useEffect(() => clock.after(DOUBLE_TAP_MS, () => setSettled(shown)), [shown])
+  return settled !== shown && <View style={styles.shield} aria-hidden />
+}
+
+export function ScreenShield() {
+  return <DoubleTapShield shown={useIsFocused()} />
 }
 
 const styles = StyleSheet.create({ shield: { ...StyleSheet.absoluteFill, zIndex: 1 } })

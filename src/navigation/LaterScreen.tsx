@@ -1,5 +1,5 @@
 import { useEffect, useReducer, useState } from 'react'
-import { DoubleTapShield } from './DoubleTapShield'
+import { ScreenShield } from './DoubleTapShield'
 import type { LaterCode } from './laterCode'
 import { ScreenLoadingFallback } from './ScreenLoadingFallback'
 
@@ -23,7 +23,7 @@ export function LaterScreen({ code, label, screenProps }: Props) {
     return (
       <>
         <Screen {...screenProps} />
-        <DoubleTapShield />
+        <ScreenShield />
       </>
     )
   }

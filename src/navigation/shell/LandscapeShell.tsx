@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { type NavigationRef, useDesignTokens, useResponsiveLayout, useShellChrome } from '@/design'
+import { DoubleTapShield } from '../DoubleTapShield'
 import { LaterPart } from '../LaterPart'
 import { PARTS } from '../routes'
 import { SidebarV1 } from './SidebarV1'
@@ -37,6 +38,7 @@ function DesktopSidebar({ navigationRef }: { navigationRef: NavigationRef }) {
   return (
     <View role="navigation" aria-label="Main" style={styles.sidebar}>
       <Entries {...sidebar} />
+      <DoubleTapShield shown={sidebar.route} />
       {sidebar.hasPlayer && (
         <View style={[styles.player, { borderTopColor: surface.cardBorder, paddingBottom: bottom }]}>
           <LaterPart code={PARTS.sidebarPlayer} />

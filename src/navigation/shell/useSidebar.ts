@@ -24,6 +24,7 @@ export function useSidebar(navigation: NavigationRef) {
   const route = useRouteName(navigation)
   const isDevMode = useDevMode()
   return {
+    route,
     isHome: HOME_ROUTES.has(route),
     isDevMode,
     title: (route && ROUTE_TITLES[route]) ?? { title: route as string, icon: undefined },
