@@ -6,7 +6,7 @@ import { ArtistImage } from '../controls/ArtistImage'
 import { IconButton } from '../controls/IconButton'
 import { ProgressLine } from '../controls/ProgressLine'
 import { RoundButton } from '../controls/RoundButton'
-import { isLowWindow } from '../playerSize'
+import { isLowWindow, playerHeight } from '../playerSize'
 import { artistOf, titleOf } from '../trackText'
 
 /** The surface of the players that float over a game. */
@@ -46,14 +46,18 @@ export function GamePlayButton({ isPlaying, label, onPress }: PlayButtonProps) {
   )
 }
 
+/** Between the picture and the edges of the smallest panel. */
+const PICTURE_MARGIN = 10
+
 /** Picture, title, artist and progress of the beat, with the buttons of the game's moment. */
 export function GameRow({ children }: { children: ReactNode }) {
   const track = usePlayback(state => state.currentTrack)
   const isV2 = useDesignTokens().name === 'v2'
   const title = track ? titleOf(track) : 'No beat selected'
+  const pictureSize = Math.min(ms(56), playerHeight('classicModeMini', isV2) - 2 * PICTURE_MARGIN)
   return (
     <View style={styles.row}>
-      <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={isLowWindow() ? 48 : ms(56)} />
+      <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={pictureSize} />
       <View style={[styles.column, isLowWindow() && styles.low]}>
         <View style={styles.titleRow}>
           <View style={styles.text}>
