@@ -20,3 +20,13 @@ test('every control can be named, reached and hit', async ({ page }) => {
     await expect(overlay).toBeHidden()
   }
 })
+
+test('the keyboard comes back from the tools to their button', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 })
+  await openHome(page)
+  const tools = page.getByRole('button', { name: 'Tools' })
+  await tools.press('Enter')
+  await page.getByRole('dialog').getByText('Rhyme Dictionary').press('Escape')
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(tools).toBeFocused()
+})

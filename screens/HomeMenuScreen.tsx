@@ -47,7 +47,12 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
     }, [showEffects]),
   )
 
+  const toolsButton = useRef<View>(null)
   const closeTools = useCallback(() => setToolsOpen(false), [])
+  const leaveTools = useCallback(() => {
+    closeTools()
+    toolsButton.current?.focus() // the keyboard goes on where it was
+  }, [closeTools])
   const openStats = () => {
     closeTools()
     navigation.navigate('StatsAndStreaks')
@@ -82,13 +87,14 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
       {!isDesktop && (
         <HomeShelf
           areToolsOpen={areToolsOpen}
+          toolsRef={toolsButton}
           onStats={openStats}
           onPlay={play}
           onTools={() => setToolsOpen(!areToolsOpen)}
           onHeight={setShelfHeight}
         />
       )}
-      {areToolsOpen && <ToolsSheet bottom={shelfHeight} onClose={closeTools} onOpen={openTool} />}
+      {areToolsOpen && <ToolsSheet bottom={shelfHeight} onClose={leaveTools} onOpen={openTool} />}
     </View>
   )
 }

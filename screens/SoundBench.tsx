@@ -23,7 +23,7 @@ const ACTIONS: Record<string, () => unknown> = {
     const beats = withBundledBeats(FALLBACK_BEAT_CATALOG)
       .filter(({ beatId }) => DownloadedBeatsManager.isDownloaded(beatId))
       .map(trackOf)
-    playbackActions.setQueue(beats, { startIndex: beats.length - 1, autoPlay: true })
+    await playbackActions.setQueue(beats, { startIndex: beats.length - 1, autoPlay: true })
   },
   'Download every beat': () => BeatDownloadQueueManager.enqueue(FALLBACK_BEAT_CATALOG),
   'Play or pause': playbackActions.togglePlayPause,
@@ -39,6 +39,13 @@ const ACTIONS: Record<string, () => unknown> = {
   'Skip the intro': playbackActions.toggleSkipIntro,
   Loopback: playbackActions.toggleLoopback,
   Favourite: () => playbackActions.toggleFavorite(PlaybackManager.getCurrentTrack()?.beatId ?? ''),
+}
+
+let lastAction: Promise<unknown> = Promise.resolve()
+
+/** One after another: a pause must not overtake the start before it. */
+function perform(action: () => unknown) {
+  lastAction = lastAction.then(action).catch(() => {}) // logged by the player
 }
 
 /** Plain buttons for everything that plays. */
@@ -67,7 +74,7 @@ export function SoundBench() {
       {Object.entries(ACTIONS).map(([name, run]) => (
         <Control
           key={name}
-          onPress={() => void run()}
+          onPress={() => perform(run)}
           style={[styles.button, { backgroundColor: surface.chipInactive }]}
         >
           <ThemedTextV2>{name}</ThemedTextV2>

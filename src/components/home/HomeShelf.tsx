@@ -1,3 +1,4 @@
+import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppIcon, Control, type IconName, ms, ThemedTextV2, useDesignTokens, V2Gradient } from '@/design'
 import { Glow, PlayOrbV2 } from './PlayOrbV2'
@@ -7,13 +8,14 @@ const ORB_REACH = 27
 
 interface Props {
   areToolsOpen: boolean
+  toolsRef: Ref<View>
   onStats: () => void
   onPlay: () => void
   onTools: () => void
   onHeight: (height: number) => void
 }
 
-export function HomeShelf({ areToolsOpen, onStats, onPlay, onTools, onHeight }: Props) {
+export function HomeShelf({ areToolsOpen, toolsRef, onStats, onPlay, onTools, onHeight }: Props) {
   const { screen, surface } = useDesignTokens()
   return (
     <View
@@ -33,7 +35,7 @@ export function HomeShelf({ areToolsOpen, onStats, onPlay, onTools, onHeight }: 
           </Control>
         </View>
       </View>
-      <ShelfButton icon="wrench" label="Tools" onPress={onTools} isActive={areToolsOpen} />
+      <ShelfButton ref={toolsRef} icon="wrench" label="Tools" onPress={onTools} isActive={areToolsOpen} />
     </View>
   )
 }
@@ -43,15 +45,17 @@ interface ButtonProps {
   label: string
   onPress: () => void
   isActive?: boolean
+  ref?: Ref<View>
 }
 
-function ShelfButton({ icon, label, onPress, isActive = false }: ButtonProps) {
+function ShelfButton({ icon, label, onPress, isActive = false, ref }: ButtonProps) {
   const { cta, text } = useDesignTokens()
   const color = isActive ? cta.accentBright : text.secondary
   return (
     <View style={styles.slot}>
       {isActive && <Glow size={120} strength={0.1} />}
       <Control
+        ref={ref}
         onPress={onPress}
         aria-expanded={icon === 'wrench' ? isActive : undefined}
         style={styles.button}

@@ -26,7 +26,7 @@ export async function replaceSyncBeat(): Promise<void> {
   if (!isSyncBeatLoaded()) return // the player has chosen another beat meanwhile
   if (tracks.length) {
     const startIndex = Math.floor(Math.random() * tracks.length)
-    playbackActions.setQueue(tracks, { startIndex, autoPlay: true })
+    void playbackActions.setQueue(tracks, { startIndex, autoPlay: true })
   } else {
     playbackActions.clearQueue()
     await playbackActions.stop()

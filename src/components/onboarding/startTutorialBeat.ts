@@ -32,6 +32,9 @@ export async function startTutorialBeat(isWanted: () => boolean): Promise<BeatRe
   await playbackActions.setPreference('playback', 'beatDuration', 'full')
   if (!isWanted()) return null
   playbackActions.setRepeatMode(RepeatMode.ONE)
-  playbackActions.setQueue([{ ...beat, localPath: uri, uri } as Track], { startIndex: 0, autoPlay: true })
+  void playbackActions.setQueue([{ ...beat, localPath: uri, uri } as Track], {
+    startIndex: 0,
+    autoPlay: true,
+  })
   return beat
 }

@@ -42,65 +42,63 @@ function mirrorPlayback({ state, track, positionMs, durationMs }: PlaybackUpdate
   })
 }
 
-/** Copies what the managers say into the one record that screens read. Returns the functions that end it. */
-export function mirrorManagers(): (() => void)[] {
+/** Copies what the managers say into the one record that screens read. */
+export function mirrorManagers(): void {
   const set = PlaybackState.set.bind(PlaybackState)
   const { queue, currentIndex, shuffleEnabled, repeatMode, priorityCount } = QueueManager.getState()
   set({ queue, currentIndex, shuffleEnabled, repeatMode, priorityCount })
 
-  return [
-    PlaybackManager.subscribe(mirrorPlayback),
-    QueueManager.subscribe((_, state) =>
-      set({
-        queue: state.queue,
-        currentIndex: state.currentIndex,
-        shuffleEnabled: state.shuffleEnabled,
-        repeatMode: state.repeatMode,
-        priorityCount: state.priorityCount,
-      }),
-    ),
-    BPMTracker.subscribe(({ bpm, msPerBeat, currentBeat, currentBar, currentBeatInt, currentBarInt }) => {
-      const held = PlaybackState.getState()
-      const isSame =
-        bpm === held.bpm && currentBeatInt === held.currentBeatInt && currentBarInt === held.currentBarInt
-      if (!isSame) set({ bpm, msPerBeat, currentBeat, currentBar, currentBeatInt, currentBarInt })
+  PlaybackManager.subscribe(mirrorPlayback)
+  QueueManager.subscribe((_, state) =>
+    set({
+      queue: state.queue,
+      currentIndex: state.currentIndex,
+      shuffleEnabled: state.shuffleEnabled,
+      repeatMode: state.repeatMode,
+      priorityCount: state.priorityCount,
     }),
-    LoopManager.subscribe((_, { loopEnabled, loopStartMs, loopEndMs }) =>
-      set({ loopEnabled, loopStartMs, loopEndMs }),
-    ),
-    LoopbackManager.subscribe((event, state) => {
-      set({
-        loopbackValue: state.loopbackValue,
-        loopbackEnabled: state.enabled,
-        loopbackPointMs: state.loopbackPointMs,
-        loopbackDestinationMs: state.destinationMs,
-        canActivateLoopback: state.canActivate,
-        loopbackTriggered: event === 'loopback_triggered',
-      })
-      if (event === 'loopback_triggered') {
-        clock.after(TRIGGER_SHOWN_MS, () => set({ loopbackTriggered: false }))
-      }
+  )
+  BPMTracker.subscribe(({ bpm, msPerBeat, currentBeat, currentBar, currentBeatInt, currentBarInt }) => {
+    const held = PlaybackState.getState()
+    const isSame =
+      bpm === held.bpm && currentBeatInt === held.currentBeatInt && currentBarInt === held.currentBarInt
+    if (!isSame) set({ bpm, msPerBeat, currentBeat, currentBar, currentBeatInt, currentBarInt })
+  })
+  LoopManager.subscribe((_, { loopEnabled, loopStartMs, loopEndMs }) =>
+    set({ loopEnabled, loopStartMs, loopEndMs }),
+  )
+  LoopbackManager.subscribe((event, state) => {
+    set({
+      loopbackValue: state.loopbackValue,
+      loopbackEnabled: state.enabled,
+      loopbackPointMs: state.loopbackPointMs,
+      loopbackDestinationMs: state.destinationMs,
+      canActivateLoopback: state.canActivate,
+      loopbackTriggered: event === 'loopback_triggered',
+    })
+    if (event === 'loopback_triggered') {
+      clock.after(TRIGGER_SHOWN_MS, () => set({ loopbackTriggered: false }))
+    }
+  })
+  FavoritesManager.subscribe(({ ids, isInitialized }) =>
+    set({ favoriteBeats: [...ids], isFavoritesLoaded: isInitialized }),
+  )
+  HiddenBeatsManager.subscribe(({ ids, isInitialized }) =>
+    set({ hiddenBeats: [...ids], isHiddenBeatsLoaded: isInitialized }),
+  )
+  DownloadedBeatsManager.subscribe(({ downloadedBeats, downloadedCount, isInitialized, isVerifying }) =>
+    set({
+      downloadedBeats,
+      downloadedCount,
+      isDownloadedBeatsLoaded: isInitialized,
+      isVerifyingDownloads: isVerifying,
     }),
-    FavoritesManager.subscribe(({ ids, isInitialized }) =>
-      set({ favoriteBeats: [...ids], isFavoritesLoaded: isInitialized }),
-    ),
-    HiddenBeatsManager.subscribe(({ ids, isInitialized }) =>
-      set({ hiddenBeats: [...ids], isHiddenBeatsLoaded: isInitialized }),
-    ),
-    DownloadedBeatsManager.subscribe(({ downloadedBeats, downloadedCount, isInitialized, isVerifying }) =>
-      set({
-        downloadedBeats,
-        downloadedCount,
-        isDownloadedBeatsLoaded: isInitialized,
-        isVerifyingDownloads: isVerifying,
-      }),
-    ),
-    StatsManager.subscribe(stats => set({ stats, isStatsLoaded: stats.isInitialized })),
-    PreferencesManager.subscribe(({ preferences, isInitialized }) =>
-      set({ preferences, isPreferencesLoaded: isInitialized }),
-    ),
-    FiltersManager.subscribe(({ sessionFilters, isInitialized }) =>
-      set({ filters: sessionFilters, isFiltersLoaded: isInitialized }),
-    ),
-  ]
+  )
+  StatsManager.subscribe(stats => set({ stats, isStatsLoaded: stats.isInitialized }))
+  PreferencesManager.subscribe(({ preferences, isInitialized }) =>
+    set({ preferences, isPreferencesLoaded: isInitialized }),
+  )
+  FiltersManager.subscribe(({ sessionFilters, isInitialized }) =>
+    set({ filters: sessionFilters, isFiltersLoaded: isInitialized }),
+  )
 }

@@ -124,9 +124,9 @@ export const playbackActions = {
   },
   getFreshPositionMs: () => engineSlot.current?.getRawPositionMs() ?? PlaybackManager.getPositionMs(),
 
-  setQueue(tracks: readonly Track[], options: QueueOptions = {}) {
+  async setQueue(tracks: readonly Track[], options: QueueOptions = {}) {
     note('SET_QUEUE', { trackCount: tracks.length, options })
-    player.loadQueue(tracks, options).catch(() => {}) // logged by the player
+    await player.loadQueue(tracks, options).catch(() => {}) // logged by the player
   },
   addToQueue(track: Track) {
     note('ADD_TO_QUEUE', { trackTitle: track.beatTitle })

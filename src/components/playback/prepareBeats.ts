@@ -88,5 +88,5 @@ export async function playDownloadedBeats(tell: Tell): Promise<void> {
   void FirestoreService.prefetchAllContent()
   const tracks = await Promise.all(withBundledBeats(fetched ?? FALLBACK_BEAT_CATALOG).map(onDevice))
   const playable = tracks.filter(track => track !== null)
-  if (playable.length) playbackActions.setQueue(shuffled(playable), { startIndex: 0, autoPlay: true })
+  if (playable.length) void playbackActions.setQueue(shuffled(playable), { startIndex: 0, autoPlay: true })
 }
