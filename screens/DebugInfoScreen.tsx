@@ -1,6 +1,6 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { usePlayerBottomPadding, usePlayerSize } from '@/components'
+import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { DevMode, PreferencesManager } from '@/core'
 import { Control, type RouteName, ThemedTextV2, ToggleV2, useDevMode, usePreference } from '@/design'
 import { SoundBench } from './SoundBench'

@@ -1,15 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { GameReviewPane, lengthOfGame, useGameEnd } from '@/components/game'
+import { usePlayback } from '@/components/playback'
 import {
   formatTime,
-  GameReviewPane,
-  lengthOfGame,
   useDisablePausedExpand,
-  useGameEnd,
-  usePlayback,
   usePlayerBottomPadding,
   usePlayerBottomTight,
   usePlayerSize,
-} from '@/components'
+} from '@/components/player'
 import {
   AppIcon,
   CardSurfaceV2,

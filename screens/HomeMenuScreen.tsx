@@ -2,15 +2,9 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import {
-  HomeMenuVariantV2,
-  HomeShelf,
-  replaceSyncBeat,
-  type ToolRoute,
-  ToolsSheet,
-  usePlayback,
-  usePlayerSize,
-} from '@/components'
+import { HomeShelf, replaceSyncBeat, type ToolRoute, ToolsSheet } from '@/components/home'
+import { usePlayback } from '@/components/playback'
+import { HomeMenuVariantV2, usePlayerSize } from '@/components/player'
 import {
   AppIcon,
   AppLogo,

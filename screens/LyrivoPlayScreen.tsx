@@ -1,17 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { View } from 'react-native'
-import {
-  GameplayScreen,
-  GameTopBar,
-  playbackActions,
-  RhymeVisualizer,
-  StartupOverlay,
-  SwipeToSeek,
-  useClassicGame,
-  usePlayback,
-  usePlayerSize,
-} from '@/components'
+import { GameTopBar, StartupOverlay, SwipeToSeek, useClassicGame } from '@/components/game'
+import { playbackActions, usePlayback } from '@/components/playback'
+import { usePlayerSize } from '@/components/player'
+import { RhymeVisualizer } from '@/components/rhyme'
+import { GameplayScreen } from '@/components/templates'
 import { MaxContentWidth, PLAY_FLOW_MAX_WIDTH, useBackgroundEffects, useDesignTokens } from '@/design'
 import { useVisualizerLayout } from '@/game'
 import { BPMTracker, PlaybackManager } from '@/playback'

@@ -1,11 +1,7 @@
 import { SafeAreaView } from 'react-native-safe-area-context'
-import {
-  ColorPaletteToggle,
-  DesignVersionToggle,
-  HostedDocument,
-  SCREEN_EDGES,
-  usePlayerSize,
-} from '@/components'
+import { ColorPaletteToggle, DesignVersionToggle, HostedDocument } from '@/components/dev'
+import { usePlayerSize } from '@/components/player'
+import { SCREEN_EDGES } from '@/components/templates'
 import { useResponsiveLayout } from '@/design'
 import { SETTINGS } from '@/platform/build'
 

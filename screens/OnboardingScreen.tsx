@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
-import { OnboardingFlowV2, usePlayerSize } from '@/components'
+import { OnboardingFlowV2 } from '@/components/onboarding'
+import { usePlayerSize } from '@/components/player'
 import { type ScreenProps, useBackgroundEffects } from '@/design'
 
 /** The first run, or the tutorial once more. */

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
-import { DevModeTitle, DevRouteLinks } from '@/components'
+import { DevModeTitle, DevRouteLinks } from '@/components/dev'
 import { FormScreenV2, ROUTE_TITLES, ThemedTextV2 } from '@/design'
 
 /** Says honestly that a route has no screen yet. */

@@ -2,7 +2,8 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { BeatCard, SchemeCard, usePlayerSize, usePlayMenu, WordsCard } from '@/components'
+import { usePlayerSize } from '@/components/player'
+import { BeatCard, SchemeCard, usePlayMenu, WordsCard } from '@/components/playMenu'
 import {
   AppIcon,
   Control,

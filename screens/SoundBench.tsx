@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { playbackActions, usePlayback, usePlaybackPosition } from '@/components'
+import { playbackActions, usePlayback, usePlaybackPosition } from '@/components/playback'
 import { PreferencesManager } from '@/core'
 import { Control, ThemedTextV2, useDesignTokens } from '@/design'
 import {

@@ -8,9 +8,8 @@ import {
   Overlays,
   SecondDesignControls,
   Typography,
-  usePlayerBottomPadding,
-  usePlayerSize,
-} from '@/components'
+} from '@/components/catalogue'
+import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { FormScreenV2, type ScreenProps, useResponsiveLayout } from '@/design'
 
 /** Every control of both designs on one page. */

@@ -1,13 +1,9 @@
 // Every screen but the first. The browser fetches them as one file right after the start.
-export {
-  DownloadQueueIndicator,
-  MagicDictionaryHost,
-  Player,
-  ReviewPopupHost,
-  StreakAlertHost,
-  startUp,
-  WebSidebarVariant,
-} from '@/components'
+export { DownloadQueueIndicator } from '@/components/downloads'
+export { startUp } from '@/components/playback'
+export { Player, WebSidebarVariant } from '@/components/player'
+export { ReviewPopupHost, StreakAlertHost } from '@/components/popups'
+export { MagicDictionaryHost } from '@/components/words'
 export { loadGrid } from '@/game/grid'
 export { DebugInfoScreen } from './DebugInfoScreen'
 export { GameEndScreen } from './GameEndScreen'

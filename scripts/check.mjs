@@ -29,6 +29,7 @@ const webBuild = step('web build', 'node scripts/build-web.mjs')
 await Promise.all([
   step('types', 'npx tsc --noEmit'),
   step('lint and format', 'npx biome check --diagnostic-level=warn .'),
+  step('order of imports', 'node scripts/imports.mjs'),
   step('unit tests', 'npx jest --maxWorkers=50%'),
   webBuild.then(built => built && step('end-to-end tests', 'npx playwright test')),
   webBuild.then(() => step('Android project', 'npx expo prebuild --platform android --no-install --clean')),

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
+import { playbackActions } from '@/components/playback'
 import { AnalyticsManager, EventBus, Logger, messageOf } from '@/core'
 import type { ScreenProps } from '@/design'
 import {
@@ -14,7 +15,6 @@ import {
 } from '@/game'
 import { clock } from '@/platform/clock'
 import { BeatPlayerOrchestrator, PlaybackManager } from '@/playback'
-import { playbackActions } from '../playback'
 
 const TAG = '[LyrivoPlayScreen]'
 const WATCH_MS = 100

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
+import { playbackActions } from '@/components/playback'
 import { EventBus, Logger, messageOf } from '@/core'
 import type { ScreenProps } from '@/design'
 import { GamePatternService, GameStateManager, type GameStateSnapshot, StatsManager } from '@/game'
 import { BeatPlayerOrchestrator, PlaybackManager } from '@/playback'
-import { playbackActions } from '../playback'
 
 const TAG = '[GameEndScreenV2]'
 const GAMES_BEFORE_REVIEW = 5

@@ -1,6 +1,6 @@
+import { playbackActions } from '@/components/playback'
 import { type BeatRecord, FirestoreService } from '@/core'
 import { BeatFileStore, DownloadedBeatsManager, PlaybackManager, type Track } from '@/playback'
-import { playbackActions } from '../playback'
 
 const SYNC_BEAT_ID = '__sync_beat__'
 

@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from 'react'
 import { View } from 'react-native'
+import { usePlayback } from '@/components/playback'
 import { ms, useTheme } from '@/design'
 import { getRowMeasures } from '@/game'
 import { loadGrid, SkiaVisualizer } from '@/game/grid'
-import { usePlayback } from '../playback'
 import { barsToPattern, TUTORIAL_BALL_PATTERN, type TutorialBar } from './tutorialBars'
 
 interface Props {

@@ -1,3 +1,4 @@
+import { playbackActions } from '@/components/playback'
 import { type BeatRecord, FirestoreService } from '@/core'
 import { packagedBeat } from '@/platform/packagedBeat'
 import {
@@ -8,7 +9,6 @@ import {
   type Track,
   withBundledBeats,
 } from '@/playback'
-import { playbackActions } from '../playback'
 
 const [TUTORIAL_BEAT_ID] = BUNDLED_BEAT_IDS
 

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { playbackActions, queueOtherBeats } from '@/components/playback'
 import { AnalyticsManager } from '@/core'
 import { createMotion } from '@/design'
 import { OnboardingManager } from '@/game'
 import { backRequest } from '@/platform/backRequest'
 import { RepeatMode } from '@/playback'
-import { playbackActions, queueOtherBeats } from '../playback'
 import { ONBOARDING_STEPS_V2, REPLAY_STEPS_V2 } from './onboardingSteps'
 
 const FADE_MS = 220

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
+import { PlaybackState, playbackActions, usePlayback } from '@/components/playback'
 import type { BeatRecord } from '@/core'
 import { clock } from '@/platform/clock'
 import { BeatPlayerOrchestrator, PlaybackManager } from '@/playback'
-import { PlaybackState, playbackActions, usePlayback } from '../playback'
 import { createLoopGuard } from './loopGuard'
 import { startTutorialBeat } from './startTutorialBeat'
 

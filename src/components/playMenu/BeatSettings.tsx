@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { playbackActions } from '@/components/playback'
 import { PreferencesManager } from '@/core'
 import { Control, spacing, ThemedTextV2, ToggleV2, useDesignTokens, usePreference } from '@/design'
-import { playbackActions } from '../playback'
 import { ChoiceButtons } from './ChoiceButtons'
 import { HalfTimeThreshold } from './HalfTimeThreshold'
 import { SettingRow } from './SettingRow'

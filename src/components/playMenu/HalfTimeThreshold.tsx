@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, TextInput } from 'react-native'
+import { playbackActions } from '@/components/playback'
 import { fontFace, fontSizes, radii, ThemedTextV2, useDesignTokens, usePreference } from '@/design'
-import { playbackActions } from '../playback'
 import { SettingRow } from './SettingRow'
 
 const HIGHEST = 500

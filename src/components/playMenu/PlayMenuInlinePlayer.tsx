@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { playbackActions, usePlayback } from '@/components/playback'
+import { ArtistImage, formatTime } from '@/components/player'
 import {
   AppIcon,
   Control,
@@ -14,9 +16,6 @@ import {
 } from '@/design'
 import { formatBeatGenres } from '@/game'
 import type { Track } from '@/playback'
-import { playbackActions, usePlayback } from '../playback'
-import { ArtistImage } from '../player/controls/ArtistImage'
-import { formatTime } from '../player/trackText'
 import { MarqueeBlock } from './MarqueeBlock'
 
 interface Props {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { playbackActions } from '@/components/playback'
 import { Control, radii, spacing, ThemedTextV2, useDesignTokens, usePreference } from '@/design'
-import { playbackActions } from '../playback'
 import { ChoiceButtons } from './ChoiceButtons'
 import type { PlayMenu } from './usePlayMenu'
 

@@ -1,7 +1,7 @@
+import { playbackActions } from '@/components/playback'
 import { DEFAULT_PREFERENCES, PreferencesManager } from '@/core'
 import { type GamePattern, GamePatternService, GameStateManager, NO_RHYMES } from '@/game'
 import { QueueManager } from '@/playback'
-import { playbackActions } from '../playback'
 import { setupOf, timingOf } from './gameSetup'
 import { startGame } from './startGame'
 

@@ -1,7 +1,7 @@
+import { playbackActions } from '@/components/playback'
 import { AnalyticsManager, Logger, PreferencesManager } from '@/core'
 import { DynamicPatternService, type GameMode, GamePatternService, GameStateManager } from '@/game'
 import { PlaybackManager, QueueManager, TapModeBPMTracker } from '@/playback'
-import { playbackActions } from '../playback'
 import { type GameSetup, timingOf } from './gameSetup'
 
 const TAG = '[PlayMenuScreen]'

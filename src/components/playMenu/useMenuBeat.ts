@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
+import { playbackActions, usePlayback } from '@/components/playback'
 import { type GameMode, GameStateManager } from '@/game'
 import { clock } from '@/platform/clock'
 import { transition } from '@/platform/transition'
-import { playbackActions, usePlayback } from '../playback'
 
 const AUTOPLAY_DELAY_MS = 1000
 const ignore = () => {} // the player has logged it and shows that nothing plays

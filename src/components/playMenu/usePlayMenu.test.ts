@@ -1,10 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
+import { playbackActions } from '@/components/playback'
 import { Logger, PreferencesManager } from '@/core'
 import type { ScreenProps } from '@/design'
 import { FirebasePatternProvider, GameStateManager, PatternManager } from '@/game'
 import { QueueManager } from '@/playback'
 import { KeywordManager, LocalWordListProvider, LocalWordListStore, RhymeManager } from '@/words'
-import { playbackActions } from '../playback'
 import { usePlayMenu } from './usePlayMenu'
 
 Logger.disableConsole()

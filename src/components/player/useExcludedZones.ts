@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
+import { usePlayback } from '@/components/playback'
 import { planBeat } from '@/playback'
-import { usePlayback } from '../playback'
 
 /** The stretches of the loaded beat that playback leaves out, and what lies between them. */
 export interface ExcludedZones {

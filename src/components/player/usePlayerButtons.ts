@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
+import { playbackActions, usePlayback } from '@/components/playback'
 import { useDesignTokens } from '@/design'
 import { consumeBeatLibraryEntryRoute } from '@/game'
-import { playbackActions, usePlayback } from '../playback'
 
 /** What the small players show and do. Without a beat, playing means choosing one. */
 export function usePlayerButtons() {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
+import { usePlayback } from '@/components/playback'
 import { clock } from '@/platform/clock'
 import { PlaybackManager, POLLING_INTERVALS } from '@/playback'
-import { usePlayback } from '../playback'
 
 /** The position in seconds, moving on between the reports of the playback state. */
 export function useAnimatedPlayhead(): number {

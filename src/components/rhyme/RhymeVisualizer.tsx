@@ -1,10 +1,9 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useWordPopup, WordActionPopupV2 } from '@/components/words'
 import { useTheme } from '@/design'
 import { getRowMeasures, useVisualizer, useVisualizerLayout, VisualizerManager } from '@/game'
 import { SkiaVisualizer } from '@/game/grid'
-import { useWordPopup } from '../words/useWordPopup'
-import { WordActionPopupV2 } from '../words/WordActionPopupV2'
 import { GridBranding } from './GridBranding'
 import { GridStatus } from './GridStatus'
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
+import { SplashBall } from '@/components/start'
 import {
   AppLogo,
   Control,
@@ -11,7 +12,6 @@ import {
   spacing,
   useReducedMotion,
 } from '@/design'
-import { SplashBall } from '../../start'
 import { StepText } from './StepText'
 import { TapStep } from './TapStep'
 

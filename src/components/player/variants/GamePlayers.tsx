@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { playbackActions, usePlayback } from '@/components/playback'
 import { Control, ms, ThemedText, ThemedTextV2, useDesignTokens, useTheme } from '@/design'
-import { playbackActions, usePlayback } from '../../playback'
 import { IconButton } from '../controls/IconButton'
 import { RoundButton } from '../controls/RoundButton'
 import { PlayerStage, usePlayerStage } from '../PlayerStage'

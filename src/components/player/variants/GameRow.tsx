@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { usePlayback } from '@/components/playback'
 import { ms, Sheen, ThemedText, ThemedTextV2, useDesignTokens, useTheme, V2Gradient } from '@/design'
-import { usePlayback } from '../../playback'
 import { ArtistImage } from '../controls/ArtistImage'
 import { IconButton } from '../controls/IconButton'
 import { ProgressLine } from '../controls/ProgressLine'

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
+import { playbackActions, usePlayback } from '@/components/playback'
 import { ThemedText, useTheme } from '@/design'
-import { playbackActions, usePlayback } from '../../playback'
 import { IconButton } from '../controls/IconButton'
 import { artistOf, titleOf } from '../trackText'
 

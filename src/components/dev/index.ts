@@ -1,0 +1,6 @@
+// What only developers see.
+export { ColorPaletteToggle } from './ColorPaletteToggle'
+export { DesignVersionToggle } from './DesignVersionToggle'
+export { DevModeTitle } from './DevModeTitle'
+export { DevRouteLinks } from './DevRouteLinks'
+export { HostedDocument } from './HostedDocument'

@@ -1,0 +1,3 @@
+// Beats on their way to the device.
+export { DownloadQueueIndicator } from './DownloadQueueIndicator'
+export { useBeatDownloadQueue } from './useBeatDownloadQueue'

@@ -1,0 +1,4 @@
+// The home menu.
+export { HomeShelf } from './HomeShelf'
+export { replaceSyncBeat } from './replaceSyncBeat'
+export { type ToolRoute, ToolsSheet } from './ToolsSheet'

@@ -1,0 +1,3 @@
+// What the app opens by itself, one after another.
+export { ReviewPopupHost } from './ReviewPopupHost'
+export { StreakAlertHost } from './StreakAlertHost'

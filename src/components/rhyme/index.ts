@@ -1,0 +1,2 @@
+// The grid with what stands around it.
+export { RhymeVisualizer } from './RhymeVisualizer'

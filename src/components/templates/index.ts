@@ -1,0 +1,8 @@
+// The frames that screens fill.
+export { DetailScreen } from './DetailScreen'
+export { FormScreen } from './FormScreen'
+export { GameplayScreen } from './GameplayScreen'
+export { HubScreen } from './HubScreen'
+export { LibraryScreen, useLibraryColumns } from './LibraryScreen'
+export { PickerScreen } from './PickerScreen'
+export { SCREEN_EDGES } from './screenEdges'

@@ -1,0 +1,4 @@
+export interface Clipboard {
+  /** Answers whether the clipboard took the text. */
+  copy(text: string): Promise<boolean>
+}
