@@ -12,7 +12,7 @@ export const POSES = {
   },
   Vocco_02Point: {
     left: atHip(-1),
-    right: { to: [178, 0], bend: [160, 76], hand: 'point', angle: 72, thumb: -1 },
+    right: { to: [164, 2], bend: [152, 80], hand: 'point', angle: 72, thumb: -1 },
     mouth: 'smile',
     brows: 'up',
     look: [0.9, 0.1],
