@@ -22,7 +22,7 @@ const ACTIONS: Record<string, () => unknown> = {
     await ensureBundledBeatsOnDisk()
     const beats = withBundledBeats(FALLBACK_BEAT_CATALOG)
       .filter(({ beatId }) => DownloadedBeatsManager.isDownloaded(beatId))
-      .map(trackOf)
+      .map(beat => trackOf(beat))
     await playbackActions.setQueue(beats, { startIndex: beats.length - 1, autoPlay: true })
   },
   'Download every beat': () => BeatDownloadQueueManager.enqueue(FALLBACK_BEAT_CATALOG),

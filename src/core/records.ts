@@ -12,11 +12,16 @@ export interface BeatRecord {
   /** The single forms, which older records have instead of the lists. */
   beatGenre?: string
   beatMood?: string
+  /** What older records call their tempo and their end. */
+  beatBPM?: number | null
+  beatEnd?: number | null
   /** Where bar 1 starts, in milliseconds from the start of the file. */
   beatDropMs?: number | null
   /** Where the playable part ends. */
   beatEndMs?: number | null
   releaseDate?: unknown
+  /** Set while the beat is in the trash. */
+  deletedAt?: unknown
   url?: string
   /** Stored records carry more than the app reads. */
   [field: string]: unknown

@@ -1,5 +1,6 @@
 // The game: its words laid out by pattern, its state, its statistics. No screens.
 
+export { BeatCatalogue, useBeatCatalogue } from './beats/BeatCatalogue'
 export {
   beatMatchesAnyGenre,
   beatMatchesAnyMood,
@@ -29,6 +30,7 @@ export {
   parseBeatDate,
   resolveBeatArtistId,
 } from './beats/publication'
+export { newestThenByArtist, visibleBeats } from './beats/visibleBeats'
 export * from './layout/outro'
 export { useVisualizerLayout } from './layout/useVisualizerLayout'
 export { getRowMeasures, type VisualizerLayout } from './layout/visualizerLayout'

@@ -1,20 +1,14 @@
 import { playbackActions } from '@/components/playback'
-import { type BeatRecord, FirestoreService } from '@/core'
+import type { BeatRecord } from '@/core'
+import { BeatCatalogue } from '@/game'
 import { packagedBeat } from '@/platform/packagedBeat'
-import {
-  BeatFileStore,
-  BUNDLED_BEAT_IDS,
-  ensureBundledBeatsOnDisk,
-  RepeatMode,
-  type Track,
-  withBundledBeats,
-} from '@/playback'
+import { BeatFileStore, BUNDLED_BEAT_IDS, ensureBundledBeatsOnDisk, RepeatMode, trackOf } from '@/playback'
 
 const [TUTORIAL_BEAT_ID] = BUNDLED_BEAT_IDS
 
 async function findBeat(): Promise<BeatRecord | undefined> {
-  const catalogue = await FirestoreService.fetchBeatCatalogWithCache().catch(() => [])
-  return withBundledBeats(catalogue).find(({ beatId }) => beatId === TUTORIAL_BEAT_ID)
+  await BeatCatalogue.load()
+  return BeatCatalogue.find(TUTORIAL_BEAT_ID)
 }
 
 async function findSound(beatId: string): Promise<string | null> {
@@ -32,9 +26,6 @@ export async function startTutorialBeat(isWanted: () => boolean): Promise<BeatRe
   await playbackActions.setPreference('playback', 'beatDuration', 'full')
   if (!isWanted()) return null
   playbackActions.setRepeatMode(RepeatMode.ONE)
-  void playbackActions.setQueue([{ ...beat, localPath: uri, uri } as Track], {
-    startIndex: 0,
-    autoPlay: true,
-  })
+  void playbackActions.setQueue([trackOf(beat, uri)], { startIndex: 0, autoPlay: true })
   return beat
 }

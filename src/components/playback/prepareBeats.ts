@@ -1,11 +1,10 @@
 import { AnalyticsManager, AuthService, type BeatRecord, FirestoreService } from '@/core'
-import { filterPublishableBeats } from '@/game'
+import { BeatCatalogue } from '@/game'
 import {
   BeatDownloadQueueManager,
   BeatFileStore,
   BUNDLED_BEAT_IDS,
   ensureBundledBeatsOnDisk,
-  FALLBACK_BEAT_CATALOG,
   QueueManager,
   RepeatMode,
   type Track,
@@ -40,20 +39,9 @@ export async function connect(tell: Tell): Promise<void> {
   await ensureBundledBeatsOnDisk()
 }
 
-/** The beats that may be played now; null when there is neither network nor an earlier answer. */
-async function fetchCatalogue(): Promise<BeatRecord[] | null> {
-  try {
-    const beats = filterPublishableBeats(await FirestoreService.fetchBeatCatalogWithCache())
-    return beats.length ? beats : null
-  } catch (error) {
-    console.warn(`${TAG} Firestore fetch failed, using fallback:`, error)
-    return null
-  }
-}
-
 /** A first run: every beat but the built-in one is fetched while the tutorial runs. */
 export async function downloadCatalogue(): Promise<void> {
-  const beats = (await fetchCatalogue()) ?? FALLBACK_BEAT_CATALOG
+  const { beats } = await BeatCatalogue.load()
   const missing = beats.filter(({ beatId, url }) => url && !isBundled(beatId))
   const count = BeatDownloadQueueManager.enqueue(missing)
   if (count > 0) AnalyticsManager.track('onboarding_beat_download_started', { beat_count: count })
@@ -62,8 +50,8 @@ export async function downloadCatalogue(): Promise<void> {
 /** After the tutorial its beat plays on alone. The others line up behind it, each once it is on the device. */
 export async function queueOtherBeats(): Promise<void> {
   const playsTutorialBeat = () => QueueManager.getState().queue.some(({ beatId }) => isBundled(beatId))
-  const beats = shuffled((await fetchCatalogue()) ?? FALLBACK_BEAT_CATALOG)
-  for (const beat of beats.filter(({ beatId }) => !isBundled(beatId))) {
+  const { beats } = await BeatCatalogue.load()
+  for (const beat of shuffled(beats).filter(({ beatId }) => !isBundled(beatId))) {
     BeatDownloadQueueManager.awaitBeat(beat.beatId).then(
       () => playsTutorialBeat() && QueueManager.addToQueue(trackOf(beat)),
       () => {}, // it could not be fetched
@@ -83,10 +71,10 @@ export async function playDownloadedBeats(tell: Tell): Promise<void> {
   await playbackActions.setPreference('playback', 'autoplay', true)
   playbackActions.setRepeatMode(RepeatMode.OFF)
   tell('Loading beats...')
-  const fetched = await fetchCatalogue()
-  if (!fetched) tell(WEAK_CONNECTION)
+  const { beats, published } = await BeatCatalogue.load()
+  if (published.length === 0) tell(WEAK_CONNECTION)
   void FirestoreService.prefetchAllContent()
-  const tracks = await Promise.all(withBundledBeats(fetched ?? FALLBACK_BEAT_CATALOG).map(onDevice))
+  const tracks = await Promise.all(withBundledBeats(beats).map(onDevice))
   const playable = tracks.filter(track => track !== null)
   if (playable.length) void playbackActions.setQueue(shuffled(playable), { startIndex: 0, autoPlay: true })
 }

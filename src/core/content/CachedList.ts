@@ -35,6 +35,8 @@ interface Options<T> {
 export class CachedList<T> {
   /** One request serves everybody who asks while it runs. */
   private pending: Promise<T[]> | null = null
+  /** The last list, so that its file is read once a run. */
+  private held: { value: T[]; timestamp: number } | null = null
   private clearCount = 0
 
   constructor(private readonly options: Options<T>) {}
@@ -53,7 +55,9 @@ export class CachedList<T> {
       const records = await readCollection(operation, collection, toRecord)
       Logger.info(TAG, `Fetched ${records.length} ${noun} from Firestore`)
       // What was asked before the list was cleared may be out of date.
-      if (clearCount === this.clearCount) await ContentCacheStore.write(cacheKey, records)
+      if (clearCount !== this.clearCount) return records
+      this.held = { value: records, timestamp: Date.now() }
+      await ContentCacheStore.write(cacheKey, records)
       return records
     } catch (error) {
       Logger.error(TAG, `Error fetching ${noun}`, error)
@@ -70,14 +74,15 @@ export class CachedList<T> {
   /** What was kept, while it is younger than an hour. */
   fetchWithCache = async (isForced = false): Promise<T[]> => {
     const { cacheKey, noun, mayBeEmpty } = this.options
-    if (!isForced) {
-      const { value, timestamp } = await ContentCacheStore.read<T[]>(cacheKey)
-      if (value && Date.now() - timestamp < FRESH_MS && (value.length > 0 || mayBeEmpty)) {
-        Logger.info(TAG, `Using cached ${noun} (${value.length})`)
-        return value
-      }
+    if (isForced) return this.fetch()
+    const { clearCount } = this
+    const { value, timestamp } = this.held ?? (await ContentCacheStore.read<T[]>(cacheKey))
+    if (!value || Date.now() - timestamp >= FRESH_MS || (value.length === 0 && !mayBeEmpty)) {
+      return this.fetch()
     }
-    return this.fetch()
+    if (clearCount === this.clearCount) this.held ??= { value, timestamp }
+    Logger.info(TAG, `Using cached ${noun} (${value.length})`)
+    return value
   }
 
   getCached = async (): Promise<T[] | null> =>
@@ -85,6 +90,7 @@ export class CachedList<T> {
   clear = () => {
     this.clearCount++
     this.pending = null
+    this.held = null
     return ContentCacheStore.remove(this.options.cacheKey)
   }
 }

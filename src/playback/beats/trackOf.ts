@@ -2,8 +2,9 @@ import type { BeatRecord } from '@/core'
 import type { Track } from '../types'
 import { BeatFileStore } from './BeatFileStore'
 
-/** The queue's entry for a beat that lies on the device. */
-export function trackOf(beat: BeatRecord): Track {
-  const uri = BeatFileStore.getBeatPath(beat.beatId)
-  return { ...beat, uri, localPath: uri }
+/** The queue's entry for a beat, whose sound lies among the downloaded ones unless said otherwise. */
+export function trackOf(beat: BeatRecord, uri = BeatFileStore.getBeatPath(beat.beatId)): Track {
+  const beatBpm = beat.beatBpm ?? beat.beatBPM
+  const beatEndMs = beat.beatEndMs ?? beat.beatEnd
+  return { ...beat, beatBpm, beatEndMs, uri, localPath: uri }
 }

@@ -1,0 +1,35 @@
+import { FirestoreService, Logger } from '@/core'
+import { FALLBACK_BEAT_CATALOG } from '@/playback'
+import { BeatCatalogue } from './BeatCatalogue'
+
+const beat = (beatId: string, fields = {}) => ({
+  ...FALLBACK_BEAT_CATALOG[0],
+  beatId,
+  releaseDate: '2026-05-10',
+  ...fields,
+})
+
+test('players get what is out and not in the trash; without a catalogue, what the app brings along', async () => {
+  Logger.disableConsole()
+  jest.spyOn(console, 'warn').mockImplementation()
+  jest.useFakeTimers({ now: new Date('2026-05-11') })
+  const fetch = jest
+    .spyOn(FirestoreService, 'fetchBeatCatalogWithCache')
+    .mockRejectedValueOnce(new Error('away'))
+  expect(await BeatCatalogue.load()).toMatchObject({
+    error: 'away',
+    published: [],
+    beats: FALLBACK_BEAT_CATALOG,
+  })
+
+  const [now, trashed] = [beat('NOW001'), beat('OLD001', { deletedAt: { seconds: 1 } })]
+  const tomorrow = beat('TOM001', { releaseDate: '2026-05-12' })
+  fetch.mockResolvedValue([now, trashed, tomorrow])
+  const { published } = await BeatCatalogue.load()
+  expect(published).toEqual([now])
+  expect((await BeatCatalogue.load()).published).toBe(published)
+  expect(BeatCatalogue.find('OLD001')).toBe(trashed)
+
+  jest.setSystemTime(new Date('2026-05-12'))
+  expect((await BeatCatalogue.load()).beats).toEqual([now, tomorrow])
+})
