@@ -1,5 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlayerSize } from '@/components/player'
@@ -15,15 +13,14 @@ import {
   type ScreenProps,
   spacing,
   ThemedTextV2,
-  useBackgroundEffects,
   useDesignTokens,
+  useEffectsOnFocus,
 } from '@/design'
 
 /** Where a game is set up and started. */
 export function PlayMenuScreen(screen: ScreenProps<'PlayMenu'>) {
   usePlayerSize('none')
-  const { showEffects } = useBackgroundEffects()
-  useFocusEffect(useCallback(() => showEffects(1), [showEffects]))
+  useEffectsOnFocus(true)
   const menu = usePlayMenu(screen)
   const header = {
     title: 'Customize Your Game',

@@ -1,7 +1,5 @@
-// A running game and its end.
+// A running game and its end. Every kind of game is made of the same parts.
+export { BeatGameView } from './BeatGameView'
 export { GameReviewPane } from './GameReviewPane'
-export { GameTopBar } from './GameTopBar'
-export { StartupOverlay } from './StartupOverlay'
-export { SwipeToSeek } from './SwipeToSeek'
 export { useClassicGame } from './useClassicGame'
 export { lengthOfGame, useGameEnd } from './useGameEnd'

@@ -1,0 +1,52 @@
+import { View } from 'react-native'
+import { playbackActions, usePlayback } from '@/components/playback'
+import { usePlayerSize } from '@/components/player'
+import { GameplayScreen } from '@/components/templates'
+import { MaxContentWidth, useEffectsOnFocus } from '@/design'
+import { BPMTracker, PlaybackManager } from '@/playback'
+import { GameGrid } from './GameGrid'
+import { GameTopBar } from './GameTopBar'
+import { StartupOverlay } from './StartupOverlay'
+import type { BeatGame } from './useBeatGame'
+
+/** How many beats lie on either side of the position. */
+function seekBounds() {
+  const { msPerBeat } = BPMTracker.getState()
+  const duration = PlaybackManager.getDurationMs()
+  if (!msPerBeat || !duration) return null
+  const position = PlaybackManager.getPositionMs()
+  return {
+    maxForward: Math.max(0, (duration - position) / msPerBeat),
+    maxBackward: Math.max(0, position / msPerBeat),
+  }
+}
+
+const seekByBeats = (beats: number) => void playbackActions.seekByBeats(beats).catch(() => {}) // logged there
+
+interface Props {
+  game: BeatGame
+  maxWidth?: number
+}
+
+/** A game over a beat: its grid, and the small player that pauses it. */
+export function BeatGameView({ game, maxWidth }: Props) {
+  usePlayerSize('classicModeMini')
+  useEffectsOnFocus(false)
+  const isPlaying = usePlayback(state => state.isPlaying)
+  return (
+    <GameplayScreen topBar={<GameTopBar onBack={game.leave} />}>
+      <MaxContentWidth maxWidth={maxWidth} style={{ flex: 1 }}>
+        <GameGrid
+          isResting={!isPlaying}
+          onSeekBeats={seekByBeats}
+          getInitialBounds={seekBounds}
+          isBallShown={game.isBallShown}
+          onReady={game.onReady}
+        />
+      </MaxContentWidth>
+      <View style={{ position: 'absolute', inset: 0, pointerEvents: 'none' }}>
+        <StartupOverlay />
+      </View>
+    </GameplayScreen>
+  )
+}

@@ -1,0 +1,28 @@
+import { RhymeVisualizer } from '@/components/rhyme'
+import { useVisualizerLayout } from '@/game'
+import { SwipeToSeek } from './SwipeToSeek'
+import type { SeekBounds } from './swipeSteps'
+
+interface Props {
+  /** Nothing plays: the player may move through the bars. */
+  isResting: boolean
+  onSeekBeats: (beats: number) => void
+  getInitialBounds?: () => SeekBounds | null
+  isBallShown: boolean
+  onReady: () => void
+}
+
+/** The rows of every kind of game. */
+export function GameGrid({ isResting, onSeekBeats, getInitialBounds, isBallShown, onReady }: Props) {
+  const { bottomPadding, barHeight, cellHeight, beatsMargin, barMargin } = useVisualizerLayout()
+  return (
+    <SwipeToSeek enabled={isResting} onSeekBeats={onSeekBeats} getInitialBounds={getInitialBounds}>
+      <RhymeVisualizer
+        {...{ bottomPadding, barHeight, cellHeight, beatsMargin, barMargin, onReady }}
+        barsToShow={5}
+        showProgress={false}
+        showBall={isBallShown}
+      />
+    </SwipeToSeek>
+  )
+}

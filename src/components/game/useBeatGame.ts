@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { playbackActions } from '@/components/playback'
+import { Logger, messageOf } from '@/core'
+import type { ScreenProps } from '@/design'
+import { GameStateManager, prepareGameplay } from '@/game'
+import { BeatPlayerOrchestrator } from '@/playback'
+import { useGridSignal } from './useGridSignal'
+
+const TAGS = { classic: '[LyrivoPlayScreen]', endless: '[EndlessPlayScreen]' }
+
+type BeatMode = keyof typeof TAGS
+type Navigation = ScreenProps<'LyrivoPlay' | 'EndlessPlay'>['navigation']
+
+export type BeatGame = ReturnType<typeof useBeatGame>
+
+/** Leaving by "back" gives the beat back to the menu. */
+function leaveGame(tag: string) {
+  Logger.info(tag, 'User backed out - resetting beat to start and disabling game mode')
+  BeatPlayerOrchestrator.setGameMode(false)
+  void playbackActions
+    .pause()
+    .then(() => playbackActions.seekMs(0))
+    .catch(() => {}) // logged by the player; the menu starts the beat anew
+  GameStateManager.requestMenuAutoPlay()
+  GameStateManager.returnToMenu()
+}
+
+/** Starts the game that the menu has prepared on its beat, as soon as the grid can draw. */
+export function useBeatGame(mode: BeatMode) {
+  const navigation = useNavigation<Navigation>()
+  const [isBallShown, showBall] = useState(mode === 'classic')
+  const [isStarted, setStarted] = useState(false)
+  const { ready, onReady } = useGridSignal()
+
+  useEffect(() => {
+    const tag = TAGS[mode]
+    const unmountedRef = { current: false }
+    BeatPlayerOrchestrator.setGameMode(true)
+    Logger.info(tag, 'Game mode enabled')
+    const stopListening = navigation.addListener('beforeRemove', ({ data: { action } }) => {
+      if (action.type === 'GO_BACK' || action.type === 'POP') leaveGame(tag)
+    })
+    const gameState = GameStateManager.getState()
+    if (gameState.currentPattern) {
+      prepareGameplay({
+        mode,
+        actions: playbackActions,
+        gameState,
+        visualizerReadyPromise: ready,
+        unmountedRef,
+        onAbort: navigation.goBack,
+        onShowBall: showBall,
+      }).then(setStarted, error => Logger.error(tag, 'startGame failed', { error: messageOf(error) }))
+    } else {
+      Logger.error(tag, 'No pattern set in GameStateManager')
+      navigation.goBack()
+    }
+    return () => {
+      unmountedRef.current = true
+      stopListening()
+    }
+  }, [mode, navigation, ready])
+
+  return { isBallShown, showBall, isStarted, onReady, leave: navigation.goBack }
+}
