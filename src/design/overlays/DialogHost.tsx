@@ -51,6 +51,7 @@ export function DialogHost() {
 const look = ({ cta, status, text }: DesignTokens) => ({
   default: { backgroundColor: cta.accentBright, color: cta.textOnAccent },
   cancel: { backgroundColor: rgbaOf(text.primary, 0.1), color: text.primary },
+  success: { backgroundColor: status.success, color: '#FFFFFF' },
   destructive: { backgroundColor: status.error, color: '#FFFFFF' },
 })
 

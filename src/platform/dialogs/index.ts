@@ -2,7 +2,7 @@
 
 export interface DialogButton {
   text: string
-  style?: 'default' | 'cancel' | 'destructive'
+  style?: 'default' | 'cancel' | 'success' | 'destructive'
 }
 
 export interface Dialog {

@@ -1,0 +1,93 @@
+import { dialogs } from '@/platform/dialogs'
+import { Editor, type EditorOptions } from './Editor'
+import { typing } from './typing'
+
+interface Song {
+  id: string
+  title: string
+  words: string
+}
+
+const stored: Song = { id: 'one', title: 'One', words: 'night light' }
+
+function open(options: Partial<EditorOptions<Song, Song>> = {}) {
+  return new Editor<Song, Song>({
+    record: stored,
+    toDraft: song => song ?? { id: '', title: '', words: '' },
+    validate: ({ title }) => (title ? null : 'Title is required'),
+    onSave: async song => ({ ...song, id: song.id || 'new' }),
+    ...options,
+  })
+}
+
+/** Answers every question with this button. */
+const answer = (text: string | null) => jest.spyOn(dialogs, 'ask').mockResolvedValue(text)
+
+beforeEach(() => jest.useFakeTimers())
+
+test('what is typed during a save is kept, on top of what the store made of the rest', async () => {
+  const editor = open({ record: null })
+  editor.edit({ title: 'Two' })
+  const saving = editor.save()
+  expect(editor.getState().isBusy).toBe(true)
+  editor.edit({ words: 'sight' })
+  const answered = await saving
+  editor.open(answered) // as its owner does after every save
+  expect(editor.getState()).toMatchObject({
+    draft: { id: 'new', title: 'Two', words: 'sight' },
+    isBusy: false,
+    isSaved: true,
+  })
+  expect(editor.isDirty()).toBe(true)
+  jest.advanceTimersByTime(1500)
+  expect(editor.getState().isSaved).toBe(false)
+
+  editor.open(stored)
+  expect(editor.getState().draft).toEqual(stored)
+})
+
+test.each([
+  ['Exit without saving', 0, 1],
+  ['Save and exit', 1, 1],
+  ['Do not exit', 0, 0],
+  [null, 0, 0],
+])('a way out of changed text, answered with %s', async (text, saves, exits) => {
+  const onSave = jest.fn(async (song: Song) => song)
+  const onCancel = jest.fn()
+  const editor = open({ onSave, onCancel })
+  const ask = answer(text)
+  editor.edit({ title: 'Changed' })
+  await Promise.all([editor.leave(), editor.mayLeave()]) // an impatient player
+  expect(ask).toHaveBeenCalledTimes(1)
+  expect(onSave).toHaveBeenCalledTimes(saves)
+  expect(onCancel).toHaveBeenCalledTimes(exits)
+})
+
+test('a save that is refused or fails says why and keeps the text and the editor', async () => {
+  const onCancel = jest.fn()
+  const onSave = jest.fn().mockRejectedValue(new Error('No space left'))
+  const editor = open({ onSave, onCancel })
+  answer('Save and exit')
+
+  editor.edit({ title: '' })
+  await editor.leave()
+  expect(editor.getState().error).toBe('Title is required')
+  expect(onSave).not.toHaveBeenCalled()
+
+  editor.edit({ title: 'Long' })
+  await editor.leave()
+  expect(editor.getState()).toMatchObject({ error: 'No space left', isBusy: false, draft: { title: 'Long' } })
+  expect(onCancel).not.toHaveBeenCalled()
+})
+
+test('the field that has the keyboard reports before anything is saved or left', async () => {
+  const onSave = jest.fn(async (song: Song) => song)
+  const editor = open({ onSave, onCancel: jest.fn() })
+  const ask = answer('Do not exit')
+  const end = typing.begin(() => editor.edit({ title: 'Typed' }))
+  await editor.leave()
+  expect(ask).toHaveBeenCalled()
+  await editor.save()
+  expect(onSave).toHaveBeenCalledWith(expect.objectContaining({ title: 'Typed' }), { automatic: false })
+  end()
+})

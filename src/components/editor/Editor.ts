@@ -1,0 +1,181 @@
+import { messageOf, Store } from '@/core'
+import { clock } from '@/platform/clock'
+import { dialogs } from '@/platform/dialogs'
+import { confirm, type Question } from './confirm'
+import { typing } from './typing'
+
+const SAVED_MS = 1500
+const EXIT = 'Exit without saving'
+const SAVE_AND_EXIT = 'Save and exit'
+
+export interface EditorState<Draft> {
+  draft: Draft
+  /** A save or a deletion is on its way. */
+  isBusy: boolean
+  /** For a moment after each save. */
+  isSaved: boolean
+  error: string | null
+}
+
+export interface EditorOptions<Draft extends object, Stored> {
+  /** What is edited; null for something new. */
+  record: Stored | null
+  toDraft: (record: Stored | null) => Draft
+  /** What of a draft counts as a change; all of it when left out. */
+  contentOf?: (draft: Draft) => unknown
+  /** The first reason why the draft cannot be stored, or nothing. */
+  validate?: (draft: Draft) => string | null | undefined
+  /** What the Save button asks first, if anything. */
+  saveQuestion?: (draft: Draft) => Question
+  /** Answers with the record as it is stored now. What it rejects with is shown. */
+  onSave: (draft: Draft, options: { automatic: boolean }) => Promise<Stored>
+  deleteQuestion?: (draft: Draft) => Question
+  onDelete?: () => Promise<void>
+  /** Closes the editor. */
+  onCancel?: () => void
+  /** Without it nothing is ever asked or saved. */
+  canSave?: boolean
+}
+
+/** The working copy of a record, until it is stored. */
+export class Editor<Draft extends object, Stored = Draft> extends Store<EditorState<Draft>> {
+  private original: Draft
+  private lastStored: Stored | null = null
+  private work: Promise<unknown> | null = null
+  private leaving: Promise<boolean> | null = null
+  private stopSavedTimer = () => {}
+
+  constructor(public options: EditorOptions<Draft, Stored>) {
+    const draft = options.toDraft(options.record)
+    super('[Editor]', { draft, isBusy: false, isSaved: false, error: null })
+    this.original = draft
+  }
+
+  edit = (changes: Partial<Draft> | ((draft: Draft) => Partial<Draft>)): void => {
+    const { draft } = this.state
+    this.change({ draft: { ...draft, ...(typeof changes === 'function' ? changes(draft) : changes) } })
+  }
+
+  /** Takes another record in place of what is here. */
+  open = (record: Stored | null): void => {
+    if (this.state.isBusy) return void this.work?.then(() => this.open(record))
+    const isOwnAnswer = record !== null && record === this.lastStored
+    this.lastStored = null
+    // Its owner hands back what a save has just answered: it is here already, with what was typed since.
+    if (isOwnAnswer) return
+    this.original = this.options.toDraft(record)
+    this.change({ draft: this.original, error: null })
+  }
+
+  /** Whether leaving now would lose something. */
+  isDirty = (): boolean => {
+    typing.report()
+    const { canSave = true, contentOf = (draft: Draft) => draft } = this.options
+    const { draft } = this.state
+    if (!canSave || draft === this.original) return false
+    return JSON.stringify(contentOf(draft)) !== JSON.stringify(contentOf(this.original))
+  }
+
+  /** The Save button. */
+  save = async (): Promise<Stored | null> => {
+    if (!this.isValid()) return null
+    const question = this.options.saveQuestion?.(this.state.draft)
+    if (question && !(await confirm(question))) return null
+    return this.store()
+  }
+
+  /** Saves without a question, on the way to somewhere else. Null when that failed. */
+  saveNow = async (): Promise<Stored | null> => {
+    await this.work
+    return this.isValid() ? this.store() : null
+  }
+
+  /** Stores the draft as it is. `automatic` marks what nobody asked for. */
+  store = (options = { automatic: false }): Promise<Stored | null> =>
+    this.run('Save failed', async () => {
+      const sent = this.state.draft
+      const stored = await this.options.onSave(sent, options)
+      this.lastStored = stored
+      this.original = this.options.toDraft(stored)
+      this.change({ draft: withTyped(this.original, sent, this.state.draft) })
+      this.showSaved()
+      return stored
+    })
+
+  /** The Delete button. Its owner closes the editor. */
+  remove = async (): Promise<void> => {
+    const { deleteQuestion, onDelete } = this.options
+    if (!onDelete) return
+    const question = deleteQuestion?.(this.state.draft)
+    if (question && !(await confirm(question))) return
+    await this.run('Delete failed', onDelete)
+  }
+
+  /** The Back button, and whatever else goes back. */
+  leave = async (): Promise<void> => {
+    if (!(await this.mayLeave())) return
+    this.change({ draft: this.original, error: null })
+    this.options.onCancel?.()
+  }
+
+  /** True when nothing would be lost, or the player has agreed to it. */
+  mayLeave = (): Promise<boolean> => {
+    this.leaving ??= this.askToLeave().finally(() => {
+      this.leaving = null
+    })
+    return this.leaving
+  }
+
+  dispose = () => this.stopSavedTimer()
+
+  private async askToLeave(): Promise<boolean> {
+    await this.work
+    if (!this.isDirty()) return true
+    const answer = await dialogs.ask({
+      title: 'Exit without saving?',
+      message: 'You have unsaved changes — you will lose your current edits.',
+      buttons: [
+        { text: EXIT, style: 'destructive' },
+        { text: SAVE_AND_EXIT, style: 'success' },
+        { text: 'Do not exit', style: 'cancel' },
+      ],
+    })
+    if (answer === SAVE_AND_EXIT) return (await this.saveNow()) !== null
+    return answer === EXIT
+  }
+
+  private isValid(): boolean {
+    typing.report()
+    const error = this.options.validate?.(this.state.draft) || null
+    this.change({ error })
+    return error === null
+  }
+
+  /** One at a time; what fails is shown. */
+  private async run<Result>(failure: string, work: () => Promise<Result>): Promise<Result | null> {
+    if (this.state.isBusy) return null
+    this.change({ isBusy: true, error: null })
+    const running = work().catch(error => {
+      this.change({ error: messageOf(error) || failure })
+      return null
+    })
+    this.work = running
+    const result = await running
+    this.work = null
+    this.change({ isBusy: false })
+    return result
+  }
+
+  private showSaved() {
+    this.stopSavedTimer()
+    this.change({ isSaved: true })
+    this.stopSavedTimer = clock.after(SAVED_MS, () => this.change({ isSaved: false }))
+  }
+}
+
+/** The stored draft, and on top of it what was typed after it had been sent. */
+function withTyped<Draft extends object>(stored: Draft, sent: Draft, current: Draft): Draft {
+  if (current === sent) return stored
+  const typed = Object.entries(current).filter(([key, value]) => value !== sent[key as keyof Draft])
+  return { ...stored, ...Object.fromEntries(typed) }
+}

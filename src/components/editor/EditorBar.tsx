@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { spacing, useTheme } from '@/design'
+import type { Editor } from './Editor'
+import { FooterButton } from './FooterButton'
+import { useEdited } from './useEditor'
+
+interface EditorBarProps<Draft extends object, Stored> {
+  editor: Editor<Draft, Stored>
+  canDelete?: boolean
+  canSave?: boolean
+  /** Looks like a part of the game, not of the makers' console. */
+  gameChrome?: boolean
+  /** More buttons, before Save. */
+  children?: ReactNode
+}
+
+/** Back, Delete and Save. None of them answers while one is at work. */
+export function EditorBar<Draft extends object, Stored>({
+  editor,
+  canDelete = false,
+  canSave = true,
+  gameChrome = false,
+  children,
+}: EditorBarProps<Draft, Stored>) {
+  const { surfaceElevated } = useTheme().colors.background
+  const isBusy = useEdited(editor, state => state.isBusy)
+  const saveLabel = useSaveLabel(editor)
+  return (
+    <View style={[styles.bar, { backgroundColor: gameChrome ? surfaceElevated : '#1F1F1F' }]}>
+      <FooterButton
+        label="<< Back"
+        variant={gameChrome ? 'brandPurple' : 'grey'}
+        disabled={isBusy}
+        onPress={() => void editor.leave()}
+      />
+      {canDelete && (
+        <FooterButton
+          label="Delete"
+          variant="danger"
+          disabled={isBusy}
+          onPress={() => void editor.remove()}
+        />
+      )}
+      {children}
+      {canSave && (
+        <FooterButton
+          label={saveLabel}
+          variant="success"
+          disabled={isBusy}
+          onPress={() => void editor.save()}
+        />
+      )}
+    </View>
+  )
+}
+
+/** What a Save button says, wherever it stands. */
+export function useSaveLabel<Draft extends object, Stored>(editor: Editor<Draft, Stored>, usual = 'Save') {
+  return useEdited(editor, ({ isBusy, isSaved }) => (isBusy ? 'Saving…' : isSaved ? 'Saved ✓' : usual))
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    gap: spacing.md,
+    padding: spacing.md,
+    zIndex: 1, // above the form, which would cut the touch boxes off
+  },
+})

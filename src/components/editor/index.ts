@@ -1,0 +1,10 @@
+// What every editor is made of: a working copy that no way out loses, its buttons, questions and errors.
+export { confirm, type Question } from './confirm'
+export type { Editor, EditorOptions, EditorState } from './Editor'
+export { EditorBar, useSaveLabel } from './EditorBar'
+export { EditorError, ErrorBanner } from './ErrorBanner'
+export { FooterButton, type FooterButtonProps } from './FooterButton'
+export { mayLeaveEditor } from './openEditors'
+export { typing } from './typing'
+export { useEdited, useEditor } from './useEditor'
+export { EditorsShown } from './useWaysOut'

@@ -1,0 +1,28 @@
+import type { Editor } from './Editor'
+
+interface Place {
+  /** The key of its screen. */
+  screen: string
+  isShown: boolean
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: whatever they edit
+export const openEditors = new Map<Editor<any, any>, Place>()
+
+const editorsAt = (isMeant: (place: Place) => boolean) =>
+  [...openEditors].filter(([, place]) => isMeant(place)).map(([editor]) => editor)
+
+/** Asks about each changed editor in turn. True when nothing is lost, or the player has agreed to it. */
+async function mayLeave(isMeant: (place: Place) => boolean): Promise<boolean> {
+  for (const editor of editorsAt(isMeant)) if (!(await editor.mayLeave())) return false
+  return true
+}
+
+/** For whoever is about to put something else in place of the editor on show. */
+export const mayLeaveEditor = () => mayLeave(place => place.isShown)
+
+/** Also asks about editors that stand behind others. */
+export const mayLeaveScreen = (screen: string) => mayLeave(place => place.screen === screen)
+
+export const hasEdits = (screen: string) =>
+  editorsAt(place => place.screen === screen).some(editor => editor.isDirty())

@@ -1,0 +1,60 @@
+import {
+  createNavigationContainerRef,
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native'
+import { act, render } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { dialogs } from '@/platform/dialogs'
+import type { Editor } from './Editor'
+import { useEditor } from './useEditor'
+
+type Draft = { title: string }
+
+const editors: Editor<Draft, Draft>[] = []
+
+function OneEditor({ index }: { index: number }) {
+  editors[index] = useEditor<Draft, Draft>({
+    record: { title: '' },
+    toDraft: record => ({ title: '', ...record }),
+    onSave: async draft => draft,
+  })
+  return null
+}
+
+const TwoEditors = () => [0, 1].map(index => <OneEditor key={index} index={index} />)
+const Empty = () => null
+
+function PlainStack({ children }: { children: ReactNode }) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children })
+  return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>
+}
+
+test('a screen with changed editors ends once, after the player has agreed for each', async () => {
+  const Stack = createNavigatorFactory(PlainStack)()
+  const navigation = createNavigationContainerRef()
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="List" component={Empty} />
+        <Stack.Screen name="Other" component={Empty} />
+        <Stack.Screen name="Editors" component={TwoEditors} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  const go = (action: () => void) => act(async () => action())
+  for (const name of ['Other', 'Editors']) await go(() => navigation.navigate(name as never))
+  const ask = jest.spyOn(dialogs, 'ask').mockResolvedValue('Do not exit')
+
+  for (const editor of editors) act(() => editor.edit({ title: 'New' }))
+  await go(navigation.goBack)
+  expect(ask).toHaveBeenCalledTimes(1)
+  expect(navigation.getCurrentRoute()?.name).toBe('Editors')
+
+  ask.mockResolvedValue('Exit without saving')
+  await go(navigation.goBack)
+  expect(ask).toHaveBeenCalledTimes(3)
+  expect(navigation.getCurrentRoute()?.name).toBe('Other')
+})

@@ -1,0 +1,35 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { Editor, type EditorOptions, type EditorState } from './Editor'
+import { useWaysOut } from './useWaysOut'
+
+interface Options<Draft extends object, Stored> extends EditorOptions<Draft, Stored> {
+  /** A new number puts `record` in place of what is being edited. */
+  revision?: number
+}
+
+/** The same editor until the component goes. Read it through `useEdited`. */
+export function useEditor<Draft extends object, Stored>(options: Options<Draft, Stored>) {
+  const { record, revision = 0 } = options
+  const [editor] = useState(() => new Editor(options))
+  const lastRevision = useRef(revision)
+
+  useEffect(() => {
+    editor.options = options
+  })
+  useEffect(() => {
+    if (revision === lastRevision.current) return
+    lastRevision.current = revision
+    editor.open(record)
+  }, [editor, record, revision])
+  useEffect(() => editor.dispose, [editor])
+  useWaysOut(editor)
+  return editor
+}
+
+/** One value of an editor, such as `state => state.draft.name`. */
+export function useEdited<Draft extends object, Stored, Value>(
+  editor: Editor<Draft, Stored>,
+  pick: (state: EditorState<Draft>) => Value,
+): Value {
+  return useSyncExternalStore(editor.subscribe, () => pick(editor.getState()))
+}
