@@ -1,6 +1,6 @@
 // The packed data files, read from the disk.
 import { readFileSync } from 'node:fs'
 
-const FILES = { rhymes: 'data/rhymes/dictionary.bin', wordInfo: 'data/wordInfo/word-info.txt' }
+const FILES = { rhymes: 'data/rhymes/dictionary.bin' }
 
 export const packagedData = { read: async file => new Uint8Array(readFileSync(FILES[file])).buffer }

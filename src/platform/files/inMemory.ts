@@ -11,7 +11,8 @@ export const files: Files = {
   async writeText(uri, text) {
     contents.set(uri, text)
   },
-  bytes: async uri => new TextEncoder().encode(contents.get(uri) ?? '').buffer as ArrayBuffer,
+  bytes: async (uri, start, end) =>
+    new TextEncoder().encode(contents.get(uri) ?? '').slice(start, end).buffer as ArrayBuffer,
   async copy(from, to) {
     contents.set(to, contents.get(from) ?? `copy of ${from}`)
   },

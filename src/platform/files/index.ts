@@ -41,7 +41,17 @@ export const files: Files = {
     return (await info(uri)).exists ? FileSystem.readAsStringAsync(uri) : null
   },
   writeText: (uri, text) => replace(uri, temporary => FileSystem.writeAsStringAsync(temporary, text)),
-  bytes: uri => new File(uri).arrayBuffer(),
+  async bytes(uri, start = 0, end) {
+    const file = new File(uri)
+    if (start === 0 && end === undefined) return file.arrayBuffer()
+    const reader = file.open()
+    try {
+      reader.offset = start
+      return reader.readBytes((end ?? file.size) - start).buffer
+    } finally {
+      reader.close()
+    }
+  },
   copy: (from, to) => replace(to, temporary => FileSystem.copyAsync({ from, to: temporary })),
   download: (url, uri, { onProgress, accept } = {}) =>
     replace(uri, async temporary => {

@@ -70,8 +70,8 @@ export const files: Files = {
     return (await read(uri))?.text() ?? null
   },
   writeText: (uri, text) => set(uri, new Blob([text]), store()),
-  async bytes(uri) {
-    return (await mustRead(uri)).arrayBuffer()
+  async bytes(uri, start, end) {
+    return (await mustRead(uri)).slice(start, end).arrayBuffer()
   },
   async copy(from, to) {
     await set(to, await mustRead(from), store())

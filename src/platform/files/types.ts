@@ -22,7 +22,8 @@ export interface Files {
   info(uri: string): Promise<FileInfo>
   readText(uri: string): Promise<string | null>
   writeText(uri: string, text: string): Promise<void>
-  bytes(uri: string): Promise<ArrayBuffer>
+  /** The whole file, or the piece that begins at `start` and ends before `end`. */
+  bytes(uri: string, start?: number, end?: number): Promise<ArrayBuffer>
   /** Also takes the address of a file that is packed with the app. */
   copy(from: string, to: string): Promise<void>
   /** Rejects, and leaves nothing behind, unless the whole file has arrived. */

@@ -1,21 +1,46 @@
+import { files } from '@/platform/files'
 import { ASSETS } from './assets'
-import type { PackagedData } from './types'
+import type { PackagedData, PackagedFile } from './types'
 
 export type { PackagedFile } from './types'
 
 /** Megabytes copied at once hold up the page; this much takes a slow phone less than a frame. */
 const SLICE_BYTES = 256 * 1024
 
+const addressOf = (file: PackagedFile) => ASSETS[file]() as unknown as string
+
+/** The address changes with the contents, so a copy is never out of date. */
+const folderOf = (file: PackagedFile) => `${files.documentDirectory}packagedData/${file}`
+const copyOf = (file: PackagedFile) => `${folderOf(file)}/${encodeURIComponent(addressOf(file))}`
+const hasCopy = async (file: PackagedFile) => (await files.info(copyOf(file))).exists
+
+async function request(file: PackagedFile, options?: RequestInit): Promise<Response> {
+  const response = await fetch(addressOf(file), options)
+  if (response.ok) return response
+  throw new Error(`The packed file "${file}" could not be read (${response.status})`)
+}
+
 export const packagedData: PackagedData = {
   async read(file) {
-    const response = await fetch(ASSETS[file]() as unknown as string)
-    if (!response.ok) throw new Error(`The packed file "${file}" could not be read (${response.status})`)
-    const blob = await response.blob()
+    const blob = await (await request(file)).blob()
     const bytes = new Uint8Array(blob.size)
     for (let start = 0; start < blob.size; start += SLICE_BYTES) {
       const slice = blob.slice(start, start + SLICE_BYTES)
       bytes.set(new Uint8Array(await slice.arrayBuffer()), start)
     }
     return bytes.buffer
+  },
+  async readPart(file, start, end) {
+    if (await hasCopy(file)) return files.bytes(copyOf(file), start, end)
+    // Through the browser's cache, a part would wait until the whole file has arrived.
+    const headers = { Range: `bytes=${start}-${end - 1}` }
+    const response = await request(file, { cache: 'no-store', headers })
+    const blob = await response.blob()
+    return (response.status === 206 ? blob : blob.slice(start, end)).arrayBuffer()
+  },
+  async keep(file) {
+    if (await hasCopy(file)) return
+    await files.remove(folderOf(file))
+    await files.download(addressOf(file), copyOf(file))
   },
 }

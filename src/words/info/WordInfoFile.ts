@@ -9,37 +9,40 @@ type Line = [
   category?: '' | 'person' | 'place' | 'group',
 ]
 
-const NEW_LINE = 10
-const TAB = 9
+type ReadPart = (start: number, end: number) => Promise<ArrayBuffer>
 
-/** One line per word, in ascending order: `scripts/data/wordInfo.mjs` says how it is written. */
+const PAGE_BYTES = 16 * 1024
+const FORMAT = 'word information 1'
+
+/**
+ * Reads single pages of a file that is too large to be held: `scripts/data/wordInfoFile.mjs` says how it is laid
+ * out.
+ */
 export class WordInfoFile {
-  private readonly bytes: Uint8Array
+  private constructor(
+    private readonly readPart: ReadPart,
+    private readonly firstWords: readonly string[],
+  ) {}
 
-  constructor(file: ArrayBuffer) {
-    this.bytes = new Uint8Array(file)
+  static async open(readPart: ReadPart): Promise<WordInfoFile> {
+    const [format, ...firstWords] = await linesOf(readPart, 0)
+    if (format !== FORMAT) throw new Error('This is no word information')
+    return new WordInfoFile(readPart, firstWords)
   }
 
-  get(word: string): WordInfo | undefined {
-    let low = 0
-    let high = this.bytes.length
-    while (low < high) {
-      const start = this.bytes.lastIndexOf(NEW_LINE, Math.floor((low + high) / 2) - 1) + 1
-      const tab = this.bytes.indexOf(TAB, start)
-      const end = this.bytes.indexOf(NEW_LINE, tab)
-      const found = this.textOf(start, tab)
-      if (found === word) return toWordInfo(JSON.parse(this.textOf(tab + 1, end)))
-      if (found < word) low = end + 1
-      else high = start
-    }
-    return undefined
+  async get(word: string): Promise<WordInfo | undefined> {
+    const page = this.firstWords.findLastIndex(first => first <= word) + 1
+    if (page === 0) return undefined
+    const start = `${word}\t`
+    const line = (await linesOf(this.readPart, page)).find(text => text.startsWith(start))
+    return line === undefined ? undefined : toWordInfo(JSON.parse(line.slice(start.length)))
   }
+}
 
-  private textOf(start: number, end: number): string {
-    let text = ''
-    for (let i = start; i < end; i++) text += String.fromCharCode(this.bytes[i] ?? 0)
-    return text
-  }
+async function linesOf(readPart: ReadPart, page: number): Promise<string[]> {
+  const bytes = new Uint8Array(await readPart(page * PAGE_BYTES, (page + 1) * PAGE_BYTES))
+  const text = String.fromCharCode.apply(null, bytes as unknown as number[])
+  return text.trimEnd().split('\n')
 }
 
 function toWordInfo([senses, syn, ant, rel, pos, category]: Line): WordInfo {

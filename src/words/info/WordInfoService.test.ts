@@ -4,17 +4,20 @@ import { readDataFile } from '../testData'
 import { WordInfoService } from './WordInfoService'
 
 Logger.disableConsole()
-jest.mock('@/platform/packagedData', () => ({ packagedData: { read: jest.fn() } }))
+jest.mock('@/platform/packagedData', () => ({ packagedData: { readPart: jest.fn(), keep: jest.fn() } }))
 
 const nothing = { defs: [], syn: [], ant: [], rel: [], pos: [] }
+const data = readDataFile('wordInfo/word-info.txt')
+const readPart = jest.mocked(packagedData.readPart)
 
-test('data that could not be read is asked for again, and then once for everybody', async () => {
-  const read = jest.mocked(packagedData.read).mockRejectedValueOnce(new Error('offline'))
-  read.mockImplementation(async () => readDataFile('wordInfo/word-info.txt'))
-  expect(await WordInfoService.getOfflineInfo('hot')).toEqual(nothing)
+beforeEach(() => readPart.mockImplementation(async (_, start, end) => data.slice(start, end)))
+
+test('data that could not be read is no unknown word, and is asked for again', async () => {
+  readPart.mockRejectedValueOnce(new Error('offline'))
+  expect(await WordInfoService.getOfflineInfo('hot')).toBeNull()
   expect(WordInfoService.isLoaded()).toBe(false)
   const [hot, paris] = await Promise.all(['Hot', 'paris'].map(word => WordInfoService.getOfflineInfo(word)))
-  expect(read).toHaveBeenCalledTimes(2)
+  expect(WordInfoService.isLoaded()).toBe(true)
   expect(hot).toMatchObject({
     ant: ['cold'],
     pos: ['a'],
@@ -22,12 +25,16 @@ test('data that could not be read is asked for again, and then once for everybod
   })
   expect(hot).not.toHaveProperty('proper')
   expect(paris).toMatchObject({ proper: true, category: 'place' })
+  expect(packagedData.keep).toHaveBeenCalledTimes(1)
+
+  readPart.mockRejectedValueOnce(new Error('offline'))
+  expect(await WordInfoService.getOfflineInfo('hot')).toBeNull()
 })
 
 test.each(['a', 'zygotic', 'constructor'])('"%s" is found', async word =>
-  expect((await WordInfoService.getOfflineInfo(word)).defs).not.toEqual([]),
+  expect((await WordInfoService.getOfflineInfo(word))?.defs).not.toEqual([]),
 )
 
-test.each(['', ' hot', 'zzzz', '!', '__proto__'])('"%s" is unknown', async word =>
+test.each(['', ' hot', 'zzzz', '!', '__proto__', 'hot\t'])('"%s" is unknown', async word =>
   expect(await WordInfoService.getOfflineInfo(word)).toEqual(nothing),
 )

@@ -7,37 +7,51 @@ const TAG = '[WordInfoService]'
 
 const nothingKnown = (): WordInfo => ({ defs: [], syn: [], ant: [], rel: [], pos: [] })
 
-const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve))
-
-/** Tells definitions, synonyms and the like, without a network. The data is read when it is first asked for. */
+/**
+ * Tells definitions, synonyms and the like. Each word is read from its file when it is asked for; after the first
+ * one the whole file is brought onto the device, for use without a network.
+ */
 class WordInformation {
-  private file?: WordInfoFile
   private loading?: Promise<WordInfoFile>
+  private loaded = false
+  private keeping = false
 
   isLoaded(): boolean {
-    return this.file !== undefined
+    return this.loaded
   }
 
-  async getOfflineInfo(word: string): Promise<WordInfo> {
+  /** An unknown word gives empty lists; null says that the data cannot be read now, and the next request tries again. */
+  async getOfflineInfo(word: string): Promise<WordInfo | null> {
     if (!word) return nothingKnown()
     try {
       this.loading ??= this.load()
-      return (await this.loading).get(word.toLowerCase()) ?? nothingKnown()
+      const info = await (await this.loading).get(word.toLowerCase())
+      void this.keep()
+      return info ?? nothingKnown()
     } catch (failure) {
-      this.loading = undefined // the next request tries again
+      if (!this.loaded) this.loading = undefined
       Logger.error(TAG, 'Failed to load WordNet', { error: messageOf(failure) })
-      return nothingKnown()
+      return null
     }
   }
 
-  /** Two frames later, so that the screen that asks is there before the read begins. */
   private async load(): Promise<WordInfoFile> {
-    await nextFrame()
-    await nextFrame()
     Logger.info(TAG, 'Loading WordNet...')
-    this.file = new WordInfoFile(await packagedData.read('wordInfo'))
+    const file = await WordInfoFile.open((start, end) => packagedData.readPart('wordInfo', start, end))
     Logger.info(TAG, 'WordNet loaded')
-    return this.file
+    this.loaded = true
+    return file
+  }
+
+  private async keep(): Promise<void> {
+    if (this.keeping) return
+    this.keeping = true
+    try {
+      await packagedData.keep('wordInfo')
+    } catch (failure) {
+      this.keeping = false // the next word tries again
+      Logger.warn(TAG, 'Word information is not kept on the device', { error: messageOf(failure) })
+    }
   }
 }
 
