@@ -32,7 +32,7 @@ export {
 export { PreferencesManager, type PreferencesState } from './preferences/PreferencesManager'
 export { BaseProvider } from './providers/BaseProvider'
 export { messageOf, type ProviderInfo, ProviderManager } from './providers/ProviderManager'
-export type { ArtistRecord, BeatRecord, TrackTiming } from './records'
+export type { ArtistRecord, BeatRecord, NamedBeat, TrackTiming } from './records'
 export { Store } from './Store'
 export { StorageService, type StoredValue } from './storage/StorageService'
 export { timeOfDay } from './timeOfDay'

@@ -27,6 +27,14 @@ export interface BeatRecord {
   [field: string]: unknown
 }
 
+/** A beat's record, or the queue's track made from it. */
+export interface NamedBeat {
+  beatId?: string
+  beatTitle?: string
+  beatArtist?: string
+  [field: string]: unknown
+}
+
 export interface ArtistRecord {
   artistId: string
   artistName: string

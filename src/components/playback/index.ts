@@ -1,4 +1,5 @@
 // Starts the managers, mirrors what they say and gives screens their actions.
+export { beginChoice } from './newestChoice'
 export { type PlaybackProviderState, PlaybackState } from './PlaybackState'
 export { playbackActions } from './playbackActions'
 export { queueOtherBeats } from './prepareBeats'

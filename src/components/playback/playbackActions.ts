@@ -19,6 +19,7 @@ import {
   type RepeatModeName,
   type Track,
 } from '@/playback'
+import { beginChoice } from './newestChoice'
 import { PlaybackState } from './PlaybackState'
 
 const TAG = '[PlaybackStateProvider]'
@@ -106,15 +107,18 @@ export const playbackActions = {
   seekByBars: (bars: number) => seekBy('Bars', bars),
   seekByBeats: (beats: number) => seekBy('Beats', beats),
   async next(autoPlay = true) {
+    beginChoice()
     note('NEXT', { autoPlay })
     await player.next(autoPlay)
   },
   async previous(autoPlay = true) {
+    beginChoice()
     note('PREVIOUS', { autoPlay })
     await player.previous(autoPlay)
   },
   smartBack,
   async playNow(track: Track) {
+    beginChoice()
     note('PLAY_NOW', { trackTitle: track.beatTitle })
     await player.playNow(track)
   },
@@ -125,6 +129,7 @@ export const playbackActions = {
   getFreshPositionMs: () => engineSlot.current?.getRawPositionMs() ?? PlaybackManager.getPositionMs(),
 
   async setQueue(tracks: readonly Track[], options: QueueOptions = {}) {
+    beginChoice()
     note('SET_QUEUE', { trackCount: tracks.length, options })
     await player.loadQueue(tracks, options).catch(() => {}) // logged by the player
   },
@@ -157,6 +162,7 @@ export const playbackActions = {
     QueueManager.moveTrack(fromIndex, toIndex)
   },
   async jumpToQueueIndex(index: number, autoPlay = true) {
+    beginChoice()
     note('JUMP_TO_QUEUE_INDEX', { index, autoPlay })
     await player.jumpToQueueIndex(index, autoPlay)
   },

@@ -2,6 +2,7 @@ import { AnalyticsManager, AuthService, type BeatRecord, FirestoreService } from
 import { BeatCatalogue } from '@/game'
 import {
   BeatDownloadQueueManager,
+  BeatDownloads,
   BeatFileStore,
   BUNDLED_BEAT_IDS,
   ensureBundledBeatsOnDisk,
@@ -42,8 +43,7 @@ export async function connect(tell: Tell): Promise<void> {
 /** A first run: every beat but the built-in one is fetched while the tutorial runs. */
 export async function downloadCatalogue(): Promise<void> {
   const { beats } = await BeatCatalogue.load()
-  const missing = beats.filter(({ beatId, url }) => url && !isBundled(beatId))
-  const count = BeatDownloadQueueManager.enqueue(missing)
+  const count = BeatDownloads.offer(beats.filter(({ beatId }) => !isBundled(beatId)))
   if (count > 0) AnalyticsManager.track('onboarding_beat_download_started', { beat_count: count })
 }
 

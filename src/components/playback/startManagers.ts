@@ -19,8 +19,10 @@ import {
   LoopbackManager,
   LoopManager,
   PlaybackManager,
+  RemovedBeatsManager,
 } from '@/playback'
 import { mirrorManagers } from './mirrorManagers'
+import { followGames } from './newestChoice'
 import { PlaybackState } from './PlaybackState'
 import { swapEngine } from './swapEngine'
 
@@ -43,6 +45,7 @@ const STEPS: readonly Step[] = [
   ['FavoritesManager', () => FavoritesManager.initialize()],
   ['HiddenBeatsManager', () => HiddenBeatsManager.initialize()],
   ['DownloadedBeatsManager', () => DownloadedBeatsManager.initialize()],
+  ['RemovedBeatsManager', () => RemovedBeatsManager.initialize()],
   ['StatsManager', () => StatsManager.initialize()],
   ['PreferencesManager', startPreferences],
   ['FiltersManager', () => FiltersManager.initialize()],
@@ -87,6 +90,7 @@ async function run() {
 export function startManagers(): Promise<void> {
   if (!isFollowingRoutes) {
     isFollowingRoutes = true
+    followGames()
     EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => void swapEngine(!enabled))
   }
   running ??= run().catch(error => {

@@ -1,4 +1,5 @@
 import type { PreferenceCategory } from '../preferences/defaults'
+import type { NamedBeat } from '../records'
 
 /**
  * Every event that somebody listens to, with what it carries.
@@ -30,6 +31,10 @@ export interface AppEvents {
   TAP_MODE_SEEKED: { bar: number; beat: number }
   TAP_MODE_BPM_CHANGED: { bpm: number | null; msPerBeat: number | null }
   TAP_MODE_RESYNC: undefined
+  BEAT_QUEUE_ITEM_DONE: { beatId: string }
+  BEAT_QUEUE_ITEM_FAILED: { beatId: string; error: string; isStorageFull: boolean }
+  /** Opens the menu of a beat, above whatever screen is open. */
+  SHOW_BEAT_MENU: { beat: NamedBeat }
   /** The word lists are now those of the cloud: read them again. */
   KEYWORD_PACKS_UPDATED: { source: string; packCount: number }
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }

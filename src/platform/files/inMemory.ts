@@ -1,5 +1,7 @@
 import type { Files } from './types'
 
+export { isStorageFull } from './isStorageFull'
+
 const documentDirectory = 'memory:///'
 const contents = new Map<string, string>()
 

@@ -34,6 +34,8 @@ async function replace(uri: string, fill: (temporary: string) => Promise<void>) 
   }
 }
 
+export { isStorageFull } from './isStorageFull'
+
 export const files: Files = {
   documentDirectory: FileSystem.documentDirectory ?? '',
   info,

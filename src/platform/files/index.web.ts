@@ -60,6 +60,8 @@ async function receive(url: string, { onProgress }: DownloadOptions): Promise<Bl
   return new Blob(parts, { type: response.headers.get('content-type') ?? '' })
 }
 
+export { isStorageFull } from './isStorageFull'
+
 export const files: Files = {
   documentDirectory,
   async info(uri) {

@@ -9,13 +9,15 @@ function tell() {
 
 /** The beats that wait for their download or are being downloaded. */
 export const BeatBusyStore = {
-  setBusy(beatId: string) {
-    if (busy.has(beatId)) return
-    busy.add(beatId)
-    tell()
+  setBusy(...beatIds: string[]) {
+    const { size } = busy
+    for (const beatId of beatIds) busy.add(beatId)
+    if (busy.size !== size) tell()
   },
-  clearBusy(beatId: string) {
-    if (busy.delete(beatId)) tell()
+  clearBusy(...beatIds: string[]) {
+    const { size } = busy
+    for (const beatId of beatIds) busy.delete(beatId)
+    if (busy.size !== size) tell()
   },
   isBusy: (beatId: string): boolean => busy.has(beatId),
   subscribe(listener: () => void): () => void {

@@ -40,10 +40,10 @@ test('two at a time, each once, the beat that is asked for by hand first', async
   ])
   expect([...running.keys()]).toEqual(['a', 'b'])
   await finish('b')
-  expect([...running.keys()]).toEqual(['a', 'd'])
+  expect([...running.keys()]).toEqual(['a', 'c'])
   expect(queue.getState()).toMatchObject({ completedCount: 1, inFlightCount: 2, totalCount: 4 })
 
-  for (const beatId of ['a', 'd', 'c']) await finish(beatId)
+  for (const beatId of ['a', 'c', 'd']) await finish(beatId)
   expect(queue.getState()).toMatchObject({ isActive: false, totalCount: 0 })
   expect(DownloadedBeatsManager.getState().downloadedCount).toBe(4)
   expect(queue.enqueue(beats('a'))).toBe(0)

@@ -1,4 +1,5 @@
 import { type BeatRecord, EventBus, Logger, messageOf, Store } from '@/core'
+import { isStorageFull } from '@/platform/files'
 import { BeatFileStore } from '../beats/BeatFileStore'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { BeatBusyStore } from './BeatBusyStore'
@@ -45,6 +46,8 @@ function waitingFor(): Waiting {
 class Manager extends Store<DownloadQueueSnapshot> {
   private pending: Item[] = []
   private readonly inFlight = new Set<string>()
+  /** Pending or in flight. */
+  private readonly queued = new Set<string>()
   private readonly awaited = new Map<string, Waiting>()
 
   constructor() {
@@ -58,8 +61,10 @@ class Manager extends Store<DownloadQueueSnapshot> {
     })
   }
 
-  /** Goes before all that wait. */
+  /** Goes before all that wait, also when it waits already. Answers whether it is new. */
   enqueueOne(item: Item): boolean {
+    const waiting = this.pending.find(({ beatId }) => beatId === item.beatId)
+    if (waiting) this.pending = [waiting, ...this.pending.filter(other => other !== waiting)]
     const accepted = this.accept([item], items => {
       this.pending.unshift(...items)
     })
@@ -70,7 +75,7 @@ class Manager extends Store<DownloadQueueSnapshot> {
   awaitBeat(beatId: string): Promise<void> {
     if (!beatId) return Promise.reject(new Error('awaitBeat: missing beatId'))
     if (DownloadedBeatsManager.isDownloaded(beatId)) return Promise.resolve()
-    if (!this.isQueued(beatId)) return Promise.reject(new Error(`awaitBeat: ${beatId} is not queued`))
+    if (!this.queued.has(beatId)) return Promise.reject(new Error(`awaitBeat: ${beatId} is not queued`))
     const waiting = this.awaited.get(beatId) ?? waitingFor()
     this.awaited.set(beatId, waiting)
     return waiting.promise
@@ -82,26 +87,25 @@ class Manager extends Store<DownloadQueueSnapshot> {
     if (dropped.length === 0) return
     this.pending = []
     for (const { beatId } of dropped) {
-      BeatBusyStore.clearBusy(beatId)
+      this.queued.delete(beatId)
       this.settle(beatId, new Error('QueueCleared'))
     }
+    BeatBusyStore.clearBusy(...dropped.map(({ beatId }) => beatId))
     EventBus.emit('BEAT_QUEUE_CLEARED', { count: dropped.length })
     this.refresh()
   }
-
-  private isQueued = (beatId: string) =>
-    this.inFlight.has(beatId) || this.pending.some(item => item.beatId === beatId)
 
   private accept(items: readonly Item[], place: (accepted: Item[]) => void): number {
     const accepted: Item[] = []
     for (const item of items) {
       const { beatId, url } = item
-      const isNew = !this.isQueued(beatId) && !accepted.some(other => other.beatId === beatId)
-      if (beatId && url && isNew && !DownloadedBeatsManager.isDownloaded(beatId)) accepted.push(item)
+      if (!beatId || !url || this.queued.has(beatId) || DownloadedBeatsManager.isDownloaded(beatId)) continue
+      this.queued.add(beatId)
+      accepted.push(item)
     }
     if (accepted.length === 0) return 0
     place(accepted)
-    for (const { beatId } of accepted) BeatBusyStore.setBusy(beatId)
+    BeatBusyStore.setBusy(...accepted.map(({ beatId }) => beatId))
     EventBus.emit('BEAT_QUEUE_ENQUEUED', { count: accepted.length })
     this.refresh({ totalCount: this.state.totalCount + accepted.length })
     this.pump()
@@ -128,10 +132,15 @@ class Manager extends Store<DownloadQueueSnapshot> {
     } catch (error) {
       outcome = 'failedCount'
       Logger.warn(TAG, 'Download failed', { beatId, error: messageOf(error) })
+      EventBus.emit('BEAT_QUEUE_ITEM_FAILED', {
+        beatId,
+        error: messageOf(error),
+        isStorageFull: isStorageFull(error),
+      })
       this.settle(beatId, error)
-      EventBus.emit('BEAT_QUEUE_ITEM_FAILED', { beatId, error: messageOf(error) })
     }
     this.inFlight.delete(beatId)
+    this.queued.delete(beatId)
     BeatBusyStore.clearBusy(beatId)
     this.state = { ...this.state, [outcome]: this.state[outcome] + 1 }
     this.pump()

@@ -1,0 +1,89 @@
+import { playbackActions } from '@/components/playback'
+import type { BeatRecord, NamedBeat } from '@/core'
+import { BeatCatalogue, getBeatGenres, getBeatMoods } from '@/game'
+import { dialogs } from '@/platform/dialogs'
+import { BeatDownloads, trackOf } from '@/playback'
+import { fetchBeat } from './fetchBeat'
+
+export interface BeatAction {
+  label: string
+  run: () => void
+  isDestructive?: boolean
+  disabled?: boolean
+  /** What it does shows in the library. */
+  opensLibrary?: boolean
+}
+
+interface Marks {
+  isFavorite: boolean
+  isHidden: boolean
+  isDownloaded: boolean
+}
+
+const ignore = () => {} // logged where it happens; the menu shows the next time how things stand
+
+async function isConfirmed(title: string, message: string, text: string): Promise<boolean> {
+  const buttons = [{ text: 'Cancel', style: 'cancel' } as const, { text, style: 'destructive' } as const]
+  return (await dialogs.ask({ title, message, buttons })) === text
+}
+
+async function hide(beatId: string, title: string) {
+  const message = `Are you sure you want to hide "${title}" from your library?`
+  if (await isConfirmed('Hide Beat', message, 'Hide')) await playbackActions.toggleHidden(beatId)
+}
+
+async function removeDownload(beatId: string, title: string) {
+  const message = `Are you sure you want to delete "${title}" from your downloads?`
+  if (!(await isConfirmed('Remove Download', message, 'Delete'))) return
+  try {
+    await BeatDownloads.remove(beatId)
+  } catch (error) {
+    console.error('Error removing download:', error)
+    void dialogs.ask({ title: 'The download could not be removed', message: 'Please try again.' })
+  }
+}
+
+/** Everything that a player can do with one beat. Each menu picks what it shows. */
+export function beatActions(beat: NamedBeat, { isFavorite, isHidden, isDownloaded }: Marks) {
+  const { beatId = '', beatTitle = '', beatArtist = '' } = beat
+  const record = BeatCatalogue.find(beatId) ?? (beat as BeatRecord)
+  const filter = (kind: string, name: string, select: (names: string[]) => void): BeatAction => ({
+    label: `Filter by ${kind}: ${name}`,
+    run: () => select([name]),
+    opensLibrary: true,
+  })
+  const queue = (label: string, add: (track: ReturnType<typeof trackOf>) => void): BeatAction => ({
+    label: `Add to Queue: ${label}`,
+    run: () => add(trackOf(record)),
+    disabled: !isDownloaded,
+  })
+  return {
+    artistFilters: beatArtist ? [filter('Artist', beatArtist, playbackActions.setSelectedArtists)] : [],
+    genreFilters: getBeatGenres(beat).map(name => filter('Genre', name, playbackActions.setSelectedGenres)),
+    moodFilters: getBeatMoods(beat).map(name => filter('Mood', name, playbackActions.setSelectedMoods)),
+    playNext: queue('Next', playbackActions.addToPriorityFirst),
+    playLast: queue('Last', playbackActions.addToPriority),
+    favorite: {
+      label: isFavorite ? 'Remove from Favorites' : 'Add to Favorites',
+      run: () => void playbackActions.toggleFavorite(beatId).catch(ignore),
+      isDestructive: true,
+    },
+    hide: isHidden
+      ? { label: 'Unhide', run: () => void playbackActions.toggleHidden(beatId).catch(ignore) }
+      : {
+          label: 'Hide from Library',
+          run: () => void hide(beatId, beatTitle).catch(ignore),
+          isDestructive: true,
+        },
+    /** None for a built-in beat that is there. */
+    downloads: [
+      isDownloaded
+        ? {
+            label: 'Remove from Downloads',
+            run: () => void removeDownload(beatId, beatTitle),
+            isDestructive: true,
+          }
+        : { label: 'Download', run: () => void fetchBeat(record) },
+    ].filter(() => !isDownloaded || BeatDownloads.canRemove(beatId)),
+  } satisfies Record<string, BeatAction | readonly BeatAction[]>
+}

@@ -1,0 +1,5 @@
+/** What browsers and phones answer when there is no room left for a file. */
+const NO_ROOM = /quota|no space left|ENOSPC|disk (is )?full|not enough (storage|space)/i
+
+export const isStorageFull = (error: unknown): boolean =>
+  error instanceof Error && NO_ROOM.test(`${error.name} ${error.message}`)

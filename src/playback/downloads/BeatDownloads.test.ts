@@ -1,0 +1,54 @@
+import { Logger } from '@/core'
+import { files } from '@/platform/files'
+import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
+import { BeatDownloadQueueManager as queue } from './BeatDownloadQueueManager'
+import { BeatDownloads } from './BeatDownloads'
+
+const [beat, other] = ['A001', 'A002'].map(beatId => ({
+  beatId,
+  url: `https://beats.example/${beatId}`,
+})) as [{ beatId: string; url: string }, { beatId: string; url: string }]
+const drained = async () => {
+  while (queue.getState().isActive) await jest.advanceTimersByTimeAsync(1)
+}
+
+beforeEach(() => {
+  Logger.disableConsole()
+  jest.useFakeTimers()
+})
+afterEach(() => jest.useRealTimers())
+
+test('a beat that the player removed comes back only when the player wants it', async () => {
+  await BeatDownloads.fetchNow(beat)
+  expect(DownloadedBeatsManager.isDownloaded(beat.beatId)).toBe(true)
+
+  await BeatDownloads.remove(beat.beatId)
+  expect(DownloadedBeatsManager.isDownloaded(beat.beatId)).toBe(false)
+  expect(BeatDownloads.offer([beat])).toBe(0)
+
+  BeatDownloads.fetchAll([beat])
+  await drained()
+  expect(DownloadedBeatsManager.isDownloaded(beat.beatId)).toBe(true)
+  expect([BeatDownloads.canRemove('ZLT007'), BeatDownloads.canRemove(beat.beatId)]).toEqual([false, true])
+})
+
+test('a beat that fails is offered again after 8 s, then after growing pauses', async () => {
+  jest.spyOn(files, 'download').mockRejectedValue(new Error('cut off'))
+  for (const pauseMs of [8000, 16_000, 32_000]) {
+    expect(BeatDownloads.offer([other])).toBe(1)
+    await drained()
+    await jest.advanceTimersByTimeAsync(pauseMs - 100)
+    expect(BeatDownloads.offer([other])).toBe(0)
+    await jest.advanceTimersByTimeAsync(100)
+  }
+})
+
+test('a full device is left alone until the player asks', async () => {
+  const download = jest.spyOn(files, 'download')
+  download.mockRejectedValueOnce(new DOMException('No room', 'QuotaExceededError'))
+  await expect(BeatDownloads.fetchNow(other)).rejects.toThrow('No room')
+  await jest.advanceTimersByTimeAsync(3_600_000)
+  expect(BeatDownloads.offer([other])).toBe(0)
+  await BeatDownloads.fetchNow(other)
+  expect(DownloadedBeatsManager.isDownloaded(other.beatId)).toBe(true)
+})

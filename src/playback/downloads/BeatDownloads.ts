@@ -1,0 +1,69 @@
+import { type BeatRecord, EventBus } from '@/core'
+import { clock } from '@/platform/clock'
+import { BeatFileStore } from '../beats/BeatFileStore'
+import { BeatIdSet } from '../beats/BeatIdSet'
+import { BUNDLED_BEAT_IDS } from '../beats/catalogue'
+import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
+import { BeatDownloadQueueManager } from './BeatDownloadQueueManager'
+
+const FIRST_PAUSE_MS = 8000
+const LONGEST_PAUSE_MS = 600_000
+
+/** The beats that the player took off the device: they come back only when the player wants them. */
+export const RemovedBeatsManager = new BeatIdSet({
+  tag: '[RemovedBeatsManager]',
+  key: 'removedBeats',
+  field: 'removedBeats',
+  noun: 'removed beats',
+  already: 'Beat already removed',
+  absent: 'Beat was not removed',
+  adding: 'Keeping a removed beat away',
+  removing: 'Wanted again',
+  events: { loaded: 'REMOVED_BEATS_LOADED', added: 'REMOVED_BEAT_ADDED', removed: 'REMOVED_BEAT_WANTED' },
+})
+
+/** When a beat that could not be fetched is tried again. */
+const pauses = new Map<string, { lengthMs: number; endsAt: number }>()
+let isStorageFull = false
+
+EventBus.on('BEAT_QUEUE_ITEM_DONE', ({ beatId }) => void pauses.delete(beatId))
+EventBus.on('BEAT_QUEUE_ITEM_FAILED', failure => {
+  if (failure.isStorageFull) isStorageFull = true
+  const before = pauses.get(failure.beatId)?.lengthMs ?? FIRST_PAUSE_MS / 2
+  const lengthMs = Math.min(LONGEST_PAUSE_MS, 2 * before)
+  pauses.set(failure.beatId, { lengthMs, endsAt: clock.now() + lengthMs })
+})
+
+const isDue = ({ beatId }: BeatRecord) =>
+  !RemovedBeatsManager.has(beatId) && (pauses.get(beatId)?.endsAt ?? 0) <= clock.now()
+
+function wantAgain(beats: readonly BeatRecord[]) {
+  isStorageFull = false
+  for (const { beatId } of beats) if (RemovedBeatsManager.has(beatId)) void RemovedBeatsManager.remove(beatId)
+}
+
+/** Fetches and removes beats: at the player's wish, or by itself. */
+export const BeatDownloads = {
+  /** The player wants this beat now. Resolves when it is on the device, rejects when it cannot be had. */
+  fetchNow(beat: BeatRecord): Promise<void> {
+    wantAgain([beat])
+    BeatDownloadQueueManager.enqueueOne(beat)
+    return BeatDownloadQueueManager.awaitBeat(beat.beatId)
+  },
+  fetchAll(beats: readonly BeatRecord[]): void {
+    wantAgain(beats)
+    BeatDownloadQueueManager.enqueue(beats)
+  },
+  /** Without being asked: what was removed, or has just failed, waits. Answers how many were new. */
+  offer: (beats: readonly BeatRecord[]): number =>
+    isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue)),
+  canRemove: (beatId: string): boolean => !BUNDLED_BEAT_IDS.includes(beatId),
+  /** Rejects when the device does not let go of the file. */
+  async remove(beatId: string): Promise<void> {
+    const path = BeatFileStore.getBeatPath(beatId)
+    await BeatFileStore.deletePath(path)
+    if (await BeatFileStore.exists(path)) throw new Error('The file is still there')
+    await RemovedBeatsManager.add(beatId)
+    await DownloadedBeatsManager.markNotDownloaded(beatId)
+  },
+}
