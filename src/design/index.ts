@@ -2,6 +2,7 @@
 
 export { DEV_ROUTES } from './devRoutes'
 export * from './effects'
+export { focusHeading, useScreenFocus } from './focus'
 export { LinearGradient } from './gradient/LinearGradient'
 export { parseLinearGradient } from './gradient/parseLinearGradient'
 export { radialFill } from './gradient/radialFill'

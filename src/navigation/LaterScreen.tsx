@@ -1,4 +1,7 @@
-import { useEffect, useReducer, useState } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useReducer, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useScreenFocus } from '@/design'
 import { ScreenShield } from './DoubleTapShield'
 import type { LaterCode } from './laterCode'
 import { ScreenLoadingFallback } from './ScreenLoadingFallback'
@@ -19,13 +22,17 @@ export function LaterScreen({ code, label, screenProps }: Props) {
   }, [code, failed])
 
   const Screen = code.screen
+  const area = useRef<View>(null)
+  useScreenFocus(area, useIsFocused() && Screen !== null)
   if (Screen) {
     return (
-      <>
+      <View ref={area} style={styles.screen}>
         <Screen {...screenProps} />
         <ScreenShield />
-      </>
+      </View>
     )
   }
   return <ScreenLoadingFallback label={label} onRetry={failed ? () => setFailed(false) : undefined} />
 }
+
+const styles = StyleSheet.create({ screen: { flex: 1, outlineWidth: 0 } })

@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { SCREEN_EDGES } from '@/components/templates'
-import { Moving, useTheme } from '@/design'
+import { focusHeading, Moving, useTheme } from '@/design'
 import { HoldToSkipButton } from './HoldToSkipButton'
 import { OnboardingNavControls } from './OnboardingNavControls'
 import { OnboardingProgressDots } from './OnboardingProgressDots'
@@ -19,13 +19,13 @@ export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void 
   useTutorialBeat(step && step.id !== 'age_gate' ? step.id : null)
   const area = useRef<View>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: keyboard and screen reader go along to every step
-  useEffect(() => area.current?.focus(), [step])
+  useLayoutEffect(() => focusHeading(area.current), [step])
   if (!step) return null
   const { Screen, dot } = step
   return (
     <SafeAreaView edges={SCREEN_EDGES} style={[styles.fill, isMoving && styles.moving]}>
       <Moving by={fade} style={styles.fill}>
-        <View ref={area} tabIndex={-1} style={styles.area}>
+        <View ref={area} style={styles.area}>
           <Screen key={step.id} onNext={next} />
         </View>
       </Moving>

@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native'
-import { Control, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { StyleSheet } from 'react-native'
+import { Control, RadioGroup, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 
 interface Props<Value> {
   /** Says what is chosen here. */
@@ -18,7 +18,7 @@ export function ChoiceButtons<Value extends string | null>({
 }: Props<Value>) {
   const { cta, grid, surface } = useDesignTokens()
   return (
-    <View role="radiogroup" aria-label={label} style={styles.row}>
+    <RadioGroup label={label} style={styles.row}>
       {options.map(option => {
         const isChosen = option.value === value
         return (
@@ -47,7 +47,7 @@ export function ChoiceButtons<Value extends string | null>({
           </Control>
         )
       })}
-    </View>
+    </RadioGroup>
   )
 }
 

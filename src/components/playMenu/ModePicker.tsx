@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native'
-import { Control, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { StyleSheet } from 'react-native'
+import { Control, RadioGroup, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import type { GameMode } from '@/game'
 
 const MODES: readonly { mode: GameMode; label: string; subtitle: string }[] = [
@@ -16,7 +16,7 @@ interface Props {
 export function ModePicker({ current, onSelect }: Props) {
   const { cta, grid, surface } = useDesignTokens()
   return (
-    <View role="radiogroup" aria-label="Game mode" style={styles.row}>
+    <RadioGroup label="Game mode" closes style={styles.row}>
       {MODES.map(({ mode, label, subtitle }) => {
         const isCurrent = mode === current
         return (
@@ -44,7 +44,7 @@ export function ModePicker({ current, onSelect }: Props) {
           </Control>
         )
       })}
-    </View>
+    </RadioGroup>
   )
 }
 

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AppIcon, Control, SlideUpSheet, ThemedText, useTheme } from '@/design'
+import { AppIcon, Control, RadioGroup, SlideUpSheet, ThemedText, useTheme } from '@/design'
 import { type ChoiceItem, NEW_COLOR, rowsOf, SHEET_SHARE, type SheetProps } from './choiceItems'
 
 /** The first design's sheet of choices. It stays open, so that the player can compare. */
@@ -39,9 +39,8 @@ export function SingleSelectModal({
         </Control>
       </View>
       <ScrollView contentContainerStyle={{ padding: spacing.lg }}>
-        <View
-          role="radiogroup"
-          aria-label={title}
+        <RadioGroup
+          label={title}
           style={{ backgroundColor: colors.background.surfaceElevated, borderRadius: borderRadius.lg }}
         >
           {rowsOf({ ...choices, includeNone }).map((item, index) => (
@@ -54,7 +53,7 @@ export function SingleSelectModal({
               />
             </View>
           ))}
-        </View>
+        </RadioGroup>
       </ScrollView>
     </SlideUpSheet>
   )

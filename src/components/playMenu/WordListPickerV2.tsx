@@ -3,6 +3,7 @@ import {
   AppIcon,
   Control,
   ms,
+  RadioGroup,
   radii,
   rgbaOf,
   Sheen,
@@ -50,14 +51,14 @@ export function WordListPickerV2({
         </Control>
       </View>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.rows}>
-        <View role="radiogroup" aria-label={title}>
+        <RadioGroup label={title} closes>
           {rowsOf({ ...choices, includeNone }).map((item, index) => (
             <View key={item.value ?? ''}>
               {index > 0 && <View style={[styles.divider, { backgroundColor: surface.cardBorder }]} />}
               <Row item={item} isChosen={item.value === selectedValue} onPress={() => choose(item.value)} />
             </View>
           ))}
-        </View>
+        </RadioGroup>
       </ScrollView>
     </SlideUpSheet>
   )

@@ -32,7 +32,7 @@ const LEAST = 48
  */
 export function Control({ label, gap, role = 'button', children, ...pressable }: ControlProps) {
   return (
-    <Pressable aria-label={label} role={role} {...pressable} {...(role !== 'button' && spaceBarPresses)}>
+    <Pressable aria-label={label} role={role} {...pressable} {...(role !== 'button' && missingKey)}>
       {state => (
         <>
           <TouchBox gap={gap} />
@@ -43,12 +43,17 @@ export function Control({ label, gap, role = 'button', children, ...pressable }:
   )
 }
 
-/** The browser's half of Pressable leaves the space bar out for every role but "button". */
-const spaceBarPresses = Platform.OS === 'web' && {
+/** The browser's half of Pressable leaves out Enter on links, and the space bar on every other role but "button". */
+const missingKey = Platform.OS === 'web' && {
   onKeyDown(event: KeyboardEvent & GestureResponderEvent) {
-    if (event.key !== ' ' || event.target !== event.currentTarget) return
+    const control = event.currentTarget as unknown as HTMLElement
+    if (
+      event.target !== event.currentTarget ||
+      event.key !== (control.getAttribute('role') === 'link' ? 'Enter' : ' ')
+    )
+      return
     event.preventDefault()
-    ;(event.currentTarget as unknown as HTMLElement).click()
+    if (!event.repeat) control.click()
   },
 }
 

@@ -7,6 +7,7 @@ import { Popover, useAnchor } from '../overlays/Popover'
 import { rgbaOf, useDesignTokens } from '../tokens'
 import { ThemedTextV2 } from '../type/ThemedTextV2'
 import { Control } from './Control'
+import { RadioGroup } from './RadioGroup'
 
 interface InlineDropdownV2Props<Value> {
   label: string
@@ -76,44 +77,42 @@ export function InlineDropdownV2<Value>({
         {maxHeight => (
           <>
             <V2Gradient css={screen.sheetBackground} style={StyleSheet.absoluteFill} />
-            <ScrollView
-              role="radiogroup"
-              aria-label={label}
-              style={{ maxHeight }}
-              contentContainerStyle={styles.options}
-              showsVerticalScrollIndicator={false}
-            >
-              {options.map((option, index) => {
-                const isChosen = option.value === value
-                return (
-                  <View key={option.label}>
-                    {index > 0 && <View style={[styles.divider, { backgroundColor: surface.cardBorder }]} />}
-                    <Control
-                      role="radio"
-                      aria-checked={isChosen}
-                      gap={{ x: 0, y: 0 }}
-                      onPress={() => {
-                        onChange(option.value)
-                        close()
-                      }}
-                      style={({ pressed }) => [
-                        styles.option,
-                        pressed && { backgroundColor: rgbaOf(text.primary, 0.06) },
-                      ]}
-                    >
-                      <ThemedTextV2
-                        weight="medium"
-                        size="md"
-                        variant={isChosen ? 'accent' : 'primary'}
-                        style={styles.optionLabel}
+            <ScrollView style={{ maxHeight }} showsVerticalScrollIndicator={false}>
+              <RadioGroup label={label} closes style={styles.options}>
+                {options.map((option, index) => {
+                  const isChosen = option.value === value
+                  return (
+                    <View key={option.label}>
+                      {index > 0 && (
+                        <View style={[styles.divider, { backgroundColor: surface.cardBorder }]} />
+                      )}
+                      <Control
+                        role="radio"
+                        aria-checked={isChosen}
+                        gap={{ x: 0, y: 0 }}
+                        onPress={() => {
+                          onChange(option.value)
+                          close()
+                        }}
+                        style={({ pressed }) => [
+                          styles.option,
+                          pressed && { backgroundColor: rgbaOf(text.primary, 0.06) },
+                        ]}
                       >
-                        {option.label}
-                      </ThemedTextV2>
-                      {isChosen && <AppIcon name="check" size={18} color={cta.accentBright} />}
-                    </Control>
-                  </View>
-                )
-              })}
+                        <ThemedTextV2
+                          weight="medium"
+                          size="md"
+                          variant={isChosen ? 'accent' : 'primary'}
+                          style={styles.optionLabel}
+                        >
+                          {option.label}
+                        </ThemedTextV2>
+                        {isChosen && <AppIcon name="check" size={18} color={cta.accentBright} />}
+                      </Control>
+                    </View>
+                  )
+                })}
+              </RadioGroup>
             </ScrollView>
           </>
         )}

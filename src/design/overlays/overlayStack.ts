@@ -1,3 +1,5 @@
+import { focusHeading } from '../focus'
+
 /** Layers of the browser page that lie above the app, lowest first. */
 const layers: HTMLElement[] = []
 
@@ -20,6 +22,9 @@ export function putOnTop(node: HTMLElement, returnTo: Element | null) {
     layers.splice(layers.indexOf(node), 1)
     leaveTopAloneReachable()
     node.inert = true // it may still be fading out
-    if (hadFocus && returnTo instanceof HTMLElement) returnTo.focus({ preventScroll: true })
+    if (!hadFocus) return
+    if (returnTo instanceof HTMLElement) returnTo.focus({ preventScroll: true })
+    // Another screen has opened meanwhile.
+    if (document.activeElement === document.body) focusHeading(document.querySelector('main'))
   }
 }

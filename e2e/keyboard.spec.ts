@@ -1,0 +1,28 @@
+import { expect, test } from '@playwright/test'
+import { openHome } from './app'
+
+test('by keyboard alone to the menu, through its choices and back', async ({ page }) => {
+  await openHome(page)
+  const main = page.getByRole('main')
+  const menu = page.getByRole('heading', { name: 'Customize Your Game' })
+  const link = page.getByRole('link', { name: 'Play', exact: true })
+  const orb = main.getByRole('button', { name: 'Play', exact: true }).last()
+  await link.or(orb).first().press('Enter')
+  await expect(menu).toBeFocused()
+
+  // The choices are one stop, and the arrow keys choose among them.
+  const lastOnly = main.getByRole('radio', { name: 'Last Only' })
+  await main.getByRole('radio', { name: 'All Words' }).press('ArrowLeft')
+  await expect(lastOnly).toBeFocused()
+  await expect(lastOnly).toBeChecked()
+  await page.keyboard.press('Tab')
+  await expect(main.getByRole('radiogroup').locator(':focus')).toHaveCount(0)
+  await page.keyboard.press('Shift+Tab')
+  await expect(lastOnly).toBeFocused()
+
+  // Who comes back goes on where they were.
+  await main.getByRole('button', { name: 'Play', exact: true }).last().press('Enter')
+  await expect(page.getByRole('button', { name: 'Leave the game' })).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(main.getByRole('button', { name: 'Play', exact: true }).last()).toBeFocused()
+})

@@ -1,0 +1,64 @@
+import { useLayoutEffect, useRef } from 'react'
+import type { FocusHeading, UseArrowKeys, UseScreenFocus } from './types'
+
+const element = (view: unknown) => view as HTMLElement | null
+
+export const focusHeading: FocusHeading = view => {
+  const area = element(view)
+  const headings = area?.querySelectorAll<HTMLElement>('h1, h2, h3') ?? []
+  const target = [...headings].find(heading => heading.getClientRects().length > 0) ?? area
+  if (!target) return
+  target.tabIndex = -1
+  target.focus({ preventScroll: true })
+}
+
+export const useScreenFocus: UseScreenFocus = (area, isShown) => {
+  const left = useRef<Element | null>(null)
+  useLayoutEffect(() => {
+    const screen = element(area.current)
+    if (!isShown || !screen) return
+    if (left.current instanceof HTMLElement) left.current.focus({ preventScroll: true })
+    if (!screen.contains(document.activeElement)) focusHeading(area.current)
+    return () => {
+      left.current = screen.contains(document.activeElement) ? document.activeElement : null
+    }
+  }, [area, isShown])
+}
+
+const STEPS: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }
+
+export const useArrowKeys: UseArrowKeys = (group, moveChooses) => {
+  // After every drawing: the choices may have changed.
+  useLayoutEffect(() => {
+    const frame = element(group.current)
+    if (!frame) return
+    const choices = () => [...frame.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])')]
+    const stopAt = (stop: unknown) => {
+      for (const choice of choices()) choice.tabIndex = choice === stop ? 0 : -1
+    }
+    const rest = () => stopAt(choices().find(choice => choice.ariaChecked === 'true') ?? choices()[0])
+
+    const onFocus = (event: FocusEvent) => stopAt(event.target)
+    const onBlur = (event: FocusEvent) => !frame.contains(event.relatedTarget as Node | null) && rest()
+    const onKey = (event: KeyboardEvent) => {
+      const step = STEPS[event.key]
+      const all = choices()
+      const from = all.indexOf(event.target as HTMLElement)
+      if (!step || from < 0) return
+      event.preventDefault()
+      const next = all[(from + step + all.length) % all.length]
+      next?.focus()
+      if (moveChooses) next?.click()
+    }
+
+    if (!frame.contains(document.activeElement)) rest()
+    frame.addEventListener('focusin', onFocus)
+    frame.addEventListener('focusout', onBlur)
+    frame.addEventListener('keydown', onKey)
+    return () => {
+      frame.removeEventListener('focusin', onFocus)
+      frame.removeEventListener('focusout', onBlur)
+      frame.removeEventListener('keydown', onKey)
+    }
+  })
+}

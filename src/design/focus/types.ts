@@ -1,0 +1,14 @@
+import type { RefObject } from 'react'
+import type { View } from 'react-native'
+
+/** Keyboard and screen reader go on at the heading of what `area` shows. */
+export type FocusHeading = (area: View | HTMLElement | null) => void
+
+/**
+ * Takes keyboard and screen reader along to a screen before it is seen: to its heading when it is new, and to
+ * where they stood when the player comes back.
+ */
+export type UseScreenFocus = (area: RefObject<View | null>, isShown: boolean) => void
+
+/** Makes the choices of a group one stop of the Tab key, with the arrow keys between them. */
+export type UseArrowKeys = (group: RefObject<View | null>, moveChooses: boolean) => void
