@@ -75,6 +75,7 @@ export {
   type GameStateSnapshot,
   type RoundTiming,
 } from './state/GameStateManager'
+export { planRound } from './state/planRound'
 export { prepareGameplay } from './state/prepareGameplay'
 export {
   type DailyStatsEntry,

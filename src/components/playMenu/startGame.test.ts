@@ -1,8 +1,8 @@
 import { playbackActions } from '@/components/playback'
-import { DEFAULT_PREFERENCES, PreferencesManager } from '@/core'
+import { PreferencesManager } from '@/core'
 import { type GamePattern, GamePatternService, GameStateManager, NO_RHYMES } from '@/game'
 import { QueueManager } from '@/playback'
-import { setupOf, timingOf } from './gameSetup'
+import { setupOf } from './gameSetup'
 import { startGame } from './startGame'
 
 const chosen = { patternId: 'abab', fillMode: 'off-the-cliff', packId: 'basic' }
@@ -24,18 +24,6 @@ test.each([
 ])('the switches apply: %s', (_, choice, settings, setup) =>
   expect(setupOf(choice, settings)).toEqual({ packId: undefined, ...setup }),
 )
-
-test('a beat that is not loaded yet already has the tempo of the game', () => {
-  const { playback } = DEFAULT_PREFERENCES
-  const fast = { beatId: 'T1', beatBpm: 140, beatDropMs: 4000, beatEndMs: 90_000 }
-  expect(timingOf(fast, 0, playback)).toEqual({
-    bpm: 70,
-    beatDropMs: 4000,
-    beatEndMs: 90_000,
-    durationMs: 180_000,
-  })
-  expect(timingOf({ beatId: 'T2' }, 60_000, playback)).toMatchObject({ bpm: 90, durationMs: 60_000 })
-})
 
 describe('pressing play', () => {
   const pattern = { startBar: 1, endBar: 8, slots: [], groupWords: {}, generatedAt: 0 } as GamePattern

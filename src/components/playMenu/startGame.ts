@@ -1,8 +1,8 @@
 import { playbackActions } from '@/components/playback'
-import { AnalyticsManager, Logger, PreferencesManager } from '@/core'
-import { DynamicPatternService, type GameMode, GamePatternService, GameStateManager } from '@/game'
+import { AnalyticsManager, Logger } from '@/core'
+import { DynamicPatternService, type GameMode, GamePatternService, GameStateManager, planRound } from '@/game'
 import { PlaybackManager, QueueManager, TapModeBPMTracker } from '@/playback'
-import { type GameSetup, timingOf } from './gameSetup'
+import type { GameSetup } from './gameSetup'
 
 const TAG = '[PlayMenuScreen]'
 /** Words that are there before tap play opens. */
@@ -47,16 +47,13 @@ async function startOnBeat(setup: GameSetup, isWanted: Start['isWanted']) {
     Logger.warn(TAG, 'No beat selected')
     return false
   }
-  const { game, playback } = PreferencesManager.preferences
-  const timing = timingOf(track, PlaybackManager.getDurationMs(), playback)
-  const totalBars = GamePatternService.calculateTotalBars(game.beatDuration, timing)
-  const info = GamePatternService.calculateTimingInfo(timing, totalBars, playback.skipIntro)
-  const pattern = await GamePatternService.buildGamePattern({ ...setup, totalBars })
+  const round = planRound(track, PlaybackManager.getDurationMs())
+  const pattern = await GamePatternService.buildGamePattern({ ...setup, totalBars: round.totalBars })
   if (!isWanted()) return false
 
-  GameStateManager.setBeatInfo({ totalBars, ...info })
+  GameStateManager.setBeatInfo(round)
   GameStateManager.setPattern(pattern)
-  Logger.info(TAG, 'Starting game', { ...setup, totalBars, ...info })
-  await playbackActions.seekMs(info.startPositionMs)
+  Logger.info(TAG, 'Starting game', { ...setup, ...round })
+  await playbackActions.seekMs(round.startPositionMs)
   return isWanted()
 }

@@ -8,7 +8,7 @@ import type { PlayerParts } from './types'
 /** Reports of the track before may still arrive after a load. */
 const SETTLING_MS = 1000
 
-interface Options {
+export interface LoadOptions {
   /** Also when the track is loaded already: it then goes back to its start. */
   isForced?: boolean
   skipsIntro?: boolean
@@ -33,20 +33,23 @@ export class BeatLoader {
     return clock.now() - this.loadedAt >= SETTLING_MS
   }
 
+  holds(track: Track): boolean {
+    const address = addressOf(track)
+    return Boolean(address) && addressOf(this.parts.playbackManager.getCurrentTrack()) === address
+  }
+
   /** Answers whether a track was loaded now; one that is there already, or whose file is missing, is not. */
-  async load(track: Track, { isForced = false, skipsIntro = true }: Options = {}): Promise<boolean> {
+  async load(track: Track, { isForced = false, skipsIntro = true }: LoadOptions = {}): Promise<boolean> {
     const address = addressOf(track)
     if (!address) return false
-    const { playbackManager } = this.parts
-    const isThere = () => addressOf(playbackManager.getCurrentTrack()) === address
     // The queue's notice and the player's press often ask for the same track.
     const running = this.latest
     if (running.isRunning && running.address === address) {
       const outcome = await running.outcome
-      const hasEngineChanged = running === this.latest && !isThere()
+      const hasEngineChanged = running === this.latest && !this.holds(track)
       if (!hasEngineChanged) return outcome
     }
-    if (isThere() && !isForced && !this.latest.isRunning) return false
+    if (this.holds(track) && !isForced && !this.latest.isRunning) return false
 
     const load = { address, isRunning: true, outcome: this.loadNow(track, address, skipsIntro) }
     this.latest = load

@@ -2,7 +2,7 @@ import { EventBus, Logger, messageOf, PreferencesManager } from '@/core'
 import { RepeatMode, type RepeatModeName } from '../queue/QueueManager'
 import type { Track } from '../types'
 import { BeatEnd } from './BeatEnd'
-import { BeatLoader } from './BeatLoader'
+import { BeatLoader, type LoadOptions } from './BeatLoader'
 import type { PlayerParts } from './types'
 
 const TAG = '[BeatPlayerOrchestrator]'
@@ -113,12 +113,15 @@ export class BeatPlayer {
       await this.playbackManager.play()
     })
 
-  reloadCurrentTrack = () =>
-    this.perform('reloadCurrentTrack', async () => {
+  /** Waits for a load that is under way. Answers whether the track is there to be played. */
+  loadCurrentTrack = (options?: LoadOptions): Promise<boolean> =>
+    this.perform('loadCurrentTrack', async () => {
       const track = this.queueManager.getCurrentTrack()
-      if (track) await this.load(track, { isForced: true })
-      else Logger.warn(TAG, 'reloadCurrentTrack(): No track in queue')
+      if (track) await this.load(track, options)
+      return track !== null && this.loader.holds(track)
     })
+
+  reloadCurrentTrack = () => this.loadCurrentTrack({ isForced: true })
 
   /** Lets a changed setting take effect on the beat that plays. */
   reapplyMetadataPreferences(): void {
@@ -190,7 +193,7 @@ export class BeatPlayer {
     }
   }
 
-  private async load(track: Track, options?: Parameters<BeatLoader['load']>[1]): Promise<boolean> {
+  private async load(track: Track, options?: LoadOptions): Promise<boolean> {
     this.end.leave()
     try {
       return await this.loader.load(track, options)

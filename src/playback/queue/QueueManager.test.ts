@@ -3,7 +3,12 @@ import { QueueManager, RepeatMode } from './QueueManager'
 const tracks = (...ids: string[]) => ids.map(beatId => ({ beatId }))
 const order = () => QueueManager.getState().queue.map(({ beatId }) => beatId)
 const current = () => QueueManager.getCurrentTrack()?.beatId
-const next = () => QueueManager.next()?.beatId
+const next = () => {
+  const expected = QueueManager.peekNext()
+  const track = QueueManager.next()
+  expect(track).toBe(expected)
+  return track?.beatId
+}
 
 beforeEach(() => {
   QueueManager.clear()

@@ -87,21 +87,16 @@ class Manager {
       this.tell('track_changed')
       return this.getCurrentTrack()
     }
-    const { queue, currentIndex, priorityCount, repeatMode } = this.state
-    const automatic = queue.slice(priorityCount)
-    if (currentIndex >= priorityCount) {
-      if (priorityCount > 0) return this.moveTo(queue[0] ?? null)
-      const wraps = repeatMode === RepeatMode.ALL
-      return this.moveTo(queue[currentIndex + 1] ?? (wraps ? (queue[0] ?? null) : null))
-    }
-    const rest = queue.slice(0, priorityCount).filter((_, index) => index !== currentIndex)
-    const following = rest[Math.max(0, currentIndex)] ?? rest[0]
-    const resumed = this.resumeAt ? automatic[automatic.indexOf(this.resumeAt) + 1] : automatic[0]
-    const upcoming = following ?? resumed ?? automatic[0] ?? null
-    if (!upcoming) return null
-    this.arrange(rest, automatic, upcoming)
-    return upcoming
+    const { priority, track } = this.following()
+    const isPriorityOver = priority.length < this.state.priorityCount
+    if (isPriorityOver && track) this.arrange(priority, this.automatic(), track)
+    else this.moveTo(track)
+    return track
   }
+
+  /** What `next` will lead to. */
+  peekNext = (): Track | null =>
+    this.temporary ? (this.state.queue[this.state.currentIndex] ?? null) : this.following().track
 
   previous(): Track | null {
     if (this.temporary) {
@@ -196,6 +191,21 @@ class Manager {
 
   getPriorityCount(): number {
     return this.state.priorityCount
+  }
+
+  /** The next track, and the priority block as it is from then on. */
+  private following(): { track: Track | null; priority: readonly Track[] } {
+    const { queue, currentIndex, priorityCount, repeatMode } = this.state
+    const priority = this.priority()
+    if (currentIndex >= priorityCount) {
+      const wrapped = repeatMode === RepeatMode.ALL ? queue[0] : null
+      return { priority, track: priority[0] ?? queue[currentIndex + 1] ?? wrapped ?? null }
+    }
+    const automatic = this.automatic()
+    const rest = priority.filter((_, index) => index !== currentIndex)
+    const following = rest[Math.max(0, currentIndex)] ?? rest[0]
+    const resumed = this.resumeAt ? automatic[automatic.indexOf(this.resumeAt) + 1] : automatic[0]
+    return { priority: rest, track: following ?? resumed ?? automatic[0] ?? null }
   }
 
   private priority = () => this.state.queue.slice(0, this.state.priorityCount)
