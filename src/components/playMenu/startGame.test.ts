@@ -1,7 +1,7 @@
 import { playbackActions } from '@/components/playback'
 import { PreferencesManager } from '@/core'
 import { type GamePattern, GamePatternService, GameStateManager, NO_RHYMES } from '@/game'
-import { QueueManager } from '@/playback'
+import { BeatPlayerOrchestrator, QueueManager } from '@/playback'
 import { setupOf } from './gameSetup'
 import { startGame } from './startGame'
 
@@ -32,6 +32,7 @@ describe('pressing play', () => {
 
   beforeEach(() => {
     jest.spyOn(playbackActions, 'seekMs').mockResolvedValue()
+    jest.spyOn(BeatPlayerOrchestrator, 'loadCurrentTrack').mockResolvedValue(true)
     GameStateManager.reset()
     QueueManager.setQueue([{ beatId: 'T3', uri: 'beat.mp3', beatBpm: 120, beatDropMs: 8000 }])
   })

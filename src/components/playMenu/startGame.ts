@@ -1,7 +1,7 @@
 import { playbackActions } from '@/components/playback'
 import { AnalyticsManager, Logger } from '@/core'
 import { DynamicPatternService, type GameMode, GamePatternService, GameStateManager, planRound } from '@/game'
-import { PlaybackManager, QueueManager, TapModeBPMTracker } from '@/playback'
+import { BeatPlayerOrchestrator, PlaybackManager, QueueManager, TapModeBPMTracker } from '@/playback'
 import type { GameSetup } from './gameSetup'
 
 const TAG = '[PlayMenuScreen]'
@@ -47,6 +47,8 @@ async function startOnBeat(setup: GameSetup, isWanted: Start['isWanted']) {
     Logger.warn(TAG, 'No beat selected')
     return false
   }
+  // The player may have pressed play right after choosing another beat.
+  if (!(await BeatPlayerOrchestrator.loadCurrentTrack())) throw new Error('The beat cannot be loaded')
   const round = planRound(track, PlaybackManager.getDurationMs())
   const pattern = await GamePatternService.buildGamePattern({ ...setup, totalBars: round.totalBars })
   if (!isWanted()) return false

@@ -3,7 +3,7 @@ import { playbackActions } from '@/components/playback'
 import { Logger, PreferencesManager } from '@/core'
 import type { ScreenProps } from '@/design'
 import { FirebasePatternProvider, GameStateManager, PatternManager } from '@/game'
-import { QueueManager } from '@/playback'
+import { BeatPlayerOrchestrator, QueueManager } from '@/playback'
 import { KeywordManager, LocalWordListProvider, LocalWordListStore, RhymeManager } from '@/words'
 import { usePlayMenu } from './usePlayMenu'
 
@@ -71,6 +71,7 @@ test('a scheme that is gone gives way to the first with words; own lists end wit
 
 test('two presses on play open one game', async () => {
   jest.spyOn(playbackActions, 'seekMs').mockResolvedValue()
+  jest.spyOn(BeatPlayerOrchestrator, 'loadCurrentTrack').mockResolvedValue(true)
   QueueManager.setQueue([{ beatId: 'T1', uri: 'beat.mp3', beatBpm: 120 }])
   const { menu, navigation } = await openMenu(undefined)
   menu().play()

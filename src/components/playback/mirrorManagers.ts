@@ -32,12 +32,14 @@ function mirrorPlayback({ state, track, positionMs, durationMs }: PlaybackUpdate
   const held = PlaybackState.getState()
   const isLastStretch = durationMs > 0 && positionMs >= durationMs - LAST_STRETCH_MS
   const isSameSecond = Math.floor(positionMs / 1000) === Math.floor(held.positionMs / 1000)
+  const isSameState = state === held.playbackState && durationMs === held.durationMs
   const isSameTrack = !track || track.beatId === held.currentTrack?.beatId
+  if (isSameSecond && isSameState && isSameTrack && !isLastStretch) return
   PlaybackState.set({
     playbackState: state,
     isPlaying: state === 'PLAYING',
     durationMs,
-    positionMs: isSameSecond && !isLastStretch ? held.positionMs : positionMs,
+    positionMs,
     currentTrack: isSameTrack ? held.currentTrack : track,
   })
 }

@@ -1,6 +1,7 @@
 import { Logger, messageOf } from '@/core'
 import {
   AudioEngineModeConfig,
+  BeatPlayerOrchestrator,
   bufferEngine,
   type EngineName,
   engineSlot,
@@ -18,6 +19,7 @@ export async function swapEngine(isGameplay: boolean): Promise<void> {
   Logger.info(TAG, 'Swapping audio engine', { from: outgoing?._engineName, to: target })
 
   const incoming = target === 'buffer' ? bufferEngine : streamEngine
+  BeatPlayerOrchestrator.abandonStarts()
   engineSlot.current = incoming
   const track = PlaybackManager.getCurrentTrack()
   const address = track?.uri || track?.localPath

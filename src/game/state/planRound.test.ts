@@ -5,6 +5,14 @@ const beat = { beatBpm: 140, beatDropMs: 8000, beatEndMs: 90_000 }
 
 test.each([
   ['counts at the tempo of the clock', 'R1', beat, 0, '8', { totalBars: 8, msPerBar: 3428.57 }],
+  [
+    'lasts as long as the catalogue says',
+    'R5',
+    { ...beat, beatEndMs: 223_000 },
+    0,
+    'full',
+    { totalBars: 62 },
+  ],
   ['ends with the beat', 'R2', beat, 100_000, 'full', { totalBars: 23, endPositionMs: 86_857.14 }],
   ['fits into the file', 'R3', beat, 30_000, '64', { totalBars: 6 }],
   ['needs no more than a sound', 'R4', {}, 60_000, 'full', { totalBars: 22, startPositionMs: 0 }],

@@ -4,7 +4,7 @@ import { calculateTimingInfo, calculateTotalBars } from '../patterns/gameTiming'
 import type { RoundTiming } from './GameStateManager'
 
 const USUAL_BPM = 90
-/** Stands in until the sound's length is known. */
+/** Stands in where neither the sound nor the catalogue tells a length. */
 const USUAL_DURATION_MS = 180_000
 
 /** A game over this beat by the player's settings, with the tempo that the beat clock counts. */
@@ -12,12 +12,9 @@ export function planRound(track: Track, durationMs: number): RoundTiming {
   const { game, playback } = PreferencesManager.preferences
   const metadata = MetadataService.getMetadata(track)
   const { bpm, beatDropMs } = planBeat(metadata, playback)
-  const timing = {
-    bpm: bpm ?? USUAL_BPM,
-    beatDropMs,
-    beatEndMs: metadata.beatEndMs ?? 0,
-    durationMs: durationMs || USUAL_DURATION_MS,
-  }
+  const beatEndMs = metadata.beatEndMs ?? 0
+  const knownMs = beatEndMs > beatDropMs ? Number.POSITIVE_INFINITY : USUAL_DURATION_MS
+  const timing = { bpm: bpm ?? USUAL_BPM, beatDropMs, beatEndMs, durationMs: durationMs || knownMs }
   const totalBars = calculateTotalBars(game.beatDuration, timing)
   return { totalBars, ...calculateTimingInfo(timing, totalBars, playback.skipIntro) }
 }

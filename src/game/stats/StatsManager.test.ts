@@ -30,10 +30,10 @@ test.each([
   expect(streaksOf(days, today)).toEqual({ currentStreak, longestStreak })
 })
 
-test('only new bars after the drop count, and only in a game', async () => {
+test('only new bars between the drop and the end of a game count', async () => {
   play(1)
   StatsManager.setCurrentBeat('A001')
-  play(-2, -1, 1, 2, 3, 1, 2, 3, 4)
+  play(-2, -1, 1, 2, 3, 1, 2, 3, 4, 17, 18)
   GameStateManager.endGame()
   play(5)
   expect(StatsManager.getState()).toMatchObject({

@@ -194,6 +194,7 @@ class Manager extends Store<StatsSnapshot> {
 
   private countBar(bar: number) {
     if (!GameStateManager.isPlaying() || !this.session.beatId) return
+    if (bar > GameStateManager.getState().totalBars) return // the beat plays on after the game's last bar
     const now = clock.now()
     const today = dayKey(now)
     const { beatId } = this.session

@@ -66,7 +66,7 @@ class BeatClock extends Store<BeatClockState> {
 
   setBPM(bpm: number | null, beatDropMs = 0): void {
     const msPerBeat = bpm && bpm > 0 ? 60_000 / bpm : null
-    this.state = { ...this.state, bpm, beatDropMs, msPerBeat }
+    this.change({ bpm, beatDropMs, msPerBeat })
     EventBus.emit('BPM_CHANGED', { bpm, beatDropMs, msPerBeat })
     this.jump()
   }

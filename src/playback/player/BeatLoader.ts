@@ -14,6 +14,8 @@ export interface LoadOptions {
   skipsIntro?: boolean
 }
 
+const NO_LOAD = { address: '', isRunning: false, outcome: Promise.resolve(false) }
+
 const addressOf = (track: Track | null) => track?.uri || track?.localPath
 
 /** Loads beats with the player's settings. When several are asked for at once, the last one wins. */
@@ -21,7 +23,7 @@ export class BeatLoader {
   plan: BeatPlan | null = null
   private loadedAt = 0
   private turn = 0
-  private latest = { address: '', isRunning: false, outcome: Promise.resolve(false) }
+  private latest = NO_LOAD
 
   constructor(private readonly parts: PlayerParts) {}
 
@@ -43,12 +45,7 @@ export class BeatLoader {
     const address = addressOf(track)
     if (!address) return false
     // The queue's notice and the player's press often ask for the same track.
-    const running = this.latest
-    if (running.isRunning && running.address === address) {
-      const outcome = await running.outcome
-      const hasEngineChanged = running === this.latest && !this.holds(track)
-      if (!hasEngineChanged) return outcome
-    }
+    if (this.latest.isRunning && this.latest.address === address) return this.latest.outcome
     if (this.holds(track) && !isForced && !this.latest.isRunning) return false
 
     const load = { address, isRunning: true, outcome: this.loadNow(track, address, skipsIntro) }
@@ -58,6 +55,12 @@ export class BeatLoader {
     } finally {
       load.isRunning = false
     }
+  }
+
+  /** What is on its way comes too late: another engine takes over. */
+  abandon(): void {
+    this.turn++
+    this.latest = NO_LOAD
   }
 
   /** The tempo for the beat clock and the places where the track begins and ends. */
@@ -84,9 +87,10 @@ export class BeatLoader {
     if (isOvertaken()) return this.latest.outcome
 
     const metadata = metadataService.getMetadata(track)
-    await playbackManager.loadTrack({ metadata, ...track, uri, localPath: track.localPath || uri })
+    const loading = playbackManager.loadTrack({ metadata, ...track, uri, localPath: track.localPath || uri })
+    const { startMs } = this.prepare(track) // title and tempo change together
+    await loading
     if (isOvertaken()) return this.latest.outcome
-    const { startMs } = this.prepare(track)
     this.loadedAt = clock.now()
     // A track that was loaded before stands where it ended.
     if (skipsIntro && playbackManager.getPositionMs() !== startMs) await playbackManager.seek(startMs)

@@ -134,12 +134,27 @@ test('of two beats asked for at once the later one plays', async () => {
   expect(playback.log.filter(entry => entry.startsWith('load'))).toEqual(['load a', 'load b'])
 })
 
+test.each([
+  ['paused', () => player.pause()],
+  ['stopped', () => player.stop()],
+])('a beat that is %s before it has arrived does not start', async (_, end) => {
+  await player.loadQueue([beat('a'), beat('b')], { autoPlay: true })
+  let arrive = () => {}
+  playback.loads = new Promise(resolve => (arrive = resolve))
+  const next = player.next()
+  await end()
+  arrive()
+  await next
+  expect([playback.getCurrentTrack()?.beatId, playback.getState()]).toEqual(['b', 'PAUSED'])
+})
+
 test('a beat that was on its way when the engines changed is loaded into the new one', async () => {
   let arrive = () => {}
   playback.loads = new Promise(resolve => (arrive = resolve))
   const before = player.loadQueue([beat('a')], { autoPlay: true })
   await wait(500)
   playback.forget()
+  player.abandonStarts()
   const after = player.play()
   arrive()
   await Promise.all([before, after])

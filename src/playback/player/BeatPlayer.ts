@@ -24,6 +24,8 @@ export class BeatPlayer {
   private gameMode = false
   private autoPlayOnTrackChange = false
   private stops: (() => void)[] | null = null
+  /** Counts what was asked for: a start that has waited for its beat comes too late after anything newer. */
+  private wishes = 0
 
   constructor(parts: PlayerParts) {
     this.queueManager = parts.queueManager
@@ -99,18 +101,17 @@ export class BeatPlayer {
   play = () =>
     this.perform('play', async () => {
       const track = this.queueManager.getCurrentTrack()
-      if (!track) return
-      await this.load(track)
-      await this.playbackManager.play()
+      if (track) await this.start(() => this.load(track))
     })
 
   playAtPosition = (positionMs: number) =>
     this.perform('playAtPosition', async () => {
       const track = this.queueManager.getCurrentTrack()
       if (!track) return
-      await this.load(track, { skipsIntro: false })
-      if (typeof positionMs === 'number') await this.playbackManager.seek(positionMs)
-      await this.playbackManager.play()
+      await this.start(async isWanted => {
+        await this.load(track, { skipsIntro: false })
+        if (isWanted()) await this.playbackManager.seek(positionMs)
+      })
     })
 
   /** Waits for a load that is under way. Answers whether the track is there to be played. */
@@ -135,37 +136,45 @@ export class BeatPlayer {
     }
   }
 
-  pause = () => this.perform('pause', () => this.playbackManager.pause())
-  stop = () => this.perform('stop', () => this.playbackManager.stop())
+  pause = () => {
+    this.wishes++
+    return this.perform('pause', () => this.playbackManager.pause())
+  }
+  stop = () => {
+    this.wishes++
+    return this.perform('stop', () => this.playbackManager.stop())
+  }
   seek = (positionMs: number) => this.perform('seek', () => this.playbackManager.seek(positionMs))
 
   togglePlayPause = () => (this.playbackManager.getState() === 'PLAYING' ? this.pause() : this.play())
 
   next = (autoPlay = true) =>
-    this.perform('next', async () => {
-      const track = this.queueManager.next()
-      const isLoaded = track ? await this.load(track, { isForced: true }) : false
-      if (isLoaded) {
-        if (autoPlay) await this.playbackManager.play()
-      } else await this.returnToFirst(autoPlay)
-    })
+    this.perform('next', () =>
+      this.start(async isWanted => {
+        const track = this.queueManager.next()
+        const isLoaded = track !== null && (await this.load(track, { isForced: true }))
+        if (!isLoaded && isWanted()) await this.returnToFirst()
+      }, autoPlay),
+    )
 
   previous = (autoPlay = true) =>
     this.perform('previous', async () => {
       const track = this.queueManager.previous()
-      if (!track) return
-      await this.load(track, { isForced: true })
-      if (autoPlay) await this.playbackManager.play()
+      if (track) await this.start(() => this.load(track, { isForced: true }), autoPlay)
     })
 
   jumpToQueueIndex = (index: number, autoPlay = true) =>
     this.perform('jumpToQueueIndex', async () => {
       const track = this.queueManager.jumpToIndex(index)
-      if (!track) return null
-      await this.load(track)
-      if (autoPlay) await this.playbackManager.play()
+      if (track) await this.start(() => this.load(track), autoPlay)
       return track
     })
+
+  /** Another engine takes over: nothing that still waits for its beat may start in it. */
+  abandonStarts(): void {
+    this.wishes++
+    this.loader.abandon()
+  }
 
   setRepeatMode = (mode: RepeatModeName) => this.queueManager.setRepeatMode(mode)
 
@@ -178,16 +187,24 @@ export class BeatPlayer {
     }
   }
 
-  private async returnToFirst(autoPlay: boolean) {
+  /** Plays what `bringIn` has brought, unless something else was asked for meanwhile. */
+  private async start(bringIn: (isWanted: () => boolean) => Promise<unknown>, autoPlay = true) {
+    const wish = ++this.wishes
+    const isWanted = () => wish === this.wishes
+    await bringIn(isWanted)
+    if (autoPlay && isWanted()) await this.playbackManager.play()
+  }
+
+  private async returnToFirst(): Promise<void> {
     const first = this.queueManager.jumpToIndex(0)
-    if (!first) await this.playbackManager.stop()
-    else if ((await this.load(first, { isForced: true })) && autoPlay) await this.playbackManager.play()
+    const isLoaded = first !== null && (await this.load(first, { isForced: true }))
+    if (!isLoaded) await this.stop()
   }
 
   private async follow(track: Track) {
     try {
-      await this.load(track)
-      if (this.autoPlayOnTrackChange) await this.playbackManager.play()
+      if (this.autoPlayOnTrackChange) await this.start(() => this.load(track))
+      else await this.load(track)
     } catch (error) {
       Logger.error(TAG, 'Error following the queue', { error: messageOf(error) })
     }
@@ -210,8 +227,7 @@ export class BeatPlayer {
       await this.playbackManager.pause()
       await this.loader.rewind()
     } else if (track && this.repeats(track)) {
-      await this.loader.rewind()
-      await this.playbackManager.play()
+      await this.start(() => this.loader.rewind())
     } else await this.next(true)
   }
 
