@@ -55,7 +55,10 @@ export const ROUTES: Record<RouteName, Route> = {
   DebugInfo: { screen: later(screens => screens.DebugInfoScreen) },
   Queue: { screen: notBuilt },
   TapMode: { screen: notBuilt, options: { ...noBackGesture, ...transparent } },
-  EndlessPlay: { screen: notBuilt, options: { ...noBackGesture, ...transparent } },
+  EndlessPlay: {
+    screen: withGrid(screens => screens.EndlessPlayScreen),
+    options: { ...noBackGesture, ...transparent },
+  },
   ArtistBio: { screen: notBuilt },
   RhymeDictionary: { screen: notBuilt },
   DataSystems: { screen: notBuilt, label: 'Opening DMS' },

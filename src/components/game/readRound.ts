@@ -8,11 +8,13 @@ const STOPPED_MARGIN_MS = 50
 
 /** Where a game stands in its beat; null while the beat rests or has not arrived at the game. */
 export function readRound({ startPositionMs, endPositionMs, msPerBeat }: RoundTiming) {
+  if (!endPositionMs || !msPerBeat) return null
   const positionMs = PlaybackManager.getPositionMs()
   const durationMs = PlaybackManager.getDurationMs()
-  if (!endPositionMs || !msPerBeat || positionMs < startPositionMs + SETTLING_MS) return null
-  const isPlaying = PlaybackManager.getState() === 'PLAYING'
-  const hasBeatEnded = !isPlaying && durationMs > 0 && positionMs >= durationMs - STOPPED_MARGIN_MS
-  if (!isPlaying && !hasBeatEnded) return null
-  return { positionMs, isOver: hasBeatEnded || positionMs >= endPositionMs }
+  if (PlaybackManager.getState() !== 'PLAYING') {
+    const hasBeatEnded = durationMs > 0 && positionMs >= durationMs - STOPPED_MARGIN_MS
+    return hasBeatEnded ? { positionMs, isOver: true } : null
+  }
+  if (positionMs < startPositionMs + SETTLING_MS) return null
+  return { positionMs, isOver: positionMs >= endPositionMs }
 }

@@ -1,0 +1,10 @@
+import { useEndlessGame } from '@/components/endless'
+import { BeatGameView } from '@/components/game'
+import { useShowSkipButtons } from '@/components/player'
+import { useDesignTokens } from '@/design'
+
+/** Games without end: each is followed by one over the next beat. */
+export function EndlessPlayScreen() {
+  useShowSkipButtons(useDesignTokens().name === 'v2')
+  return <BeatGameView game={useEndlessGame()} />
+}

@@ -1,0 +1,2 @@
+// One game after another over the queue.
+export { useEndlessGame } from './useEndlessGame'
