@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { HomeShelf, replaceSyncBeat, type ToolRoute, ToolsSheet } from '@/components/home'
+import { HomeShelf, isSyncBeatLoaded, replaceSyncBeat, type ToolRoute, ToolsSheet } from '@/components/home'
 import { usePlayback } from '@/components/playback'
 import { HomeMenuVariantV2, usePlayerSize } from '@/components/player'
 import {
@@ -35,7 +35,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
   useFocusEffect(
     useCallback(() => {
       showEffects(1)
-      if (hasReplacedSyncBeat.current) return
+      if (hasReplacedSyncBeat.current || !isSyncBeatLoaded()) return
       hasReplacedSyncBeat.current = true
       void replaceSyncBeat()
     }, [showEffects]),

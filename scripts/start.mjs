@@ -6,9 +6,11 @@ const env = { ...process.env }
 // Without a desktop there is no browser to open, and Expo would end with an error.
 if (!hasDesktop) env.BROWSER ??= 'none'
 
-const expo = spawn('npx', ['expo', 'start', '--web', ...process.argv.slice(2)], {
-  stdio: 'inherit',
-  env,
-  shell: process.platform === 'win32',
-})
+const options = ['start', '--web', ...process.argv.slice(2)]
+const expo = spawn(process.execPath, ['node_modules/expo/bin/cli', ...options], { stdio: 'inherit', env })
 expo.on('exit', code => process.exit(code ?? 1))
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => expo.kill(signal))
+
+// npm's shell keeps signals to itself: when it has gone, nobody waits for the server any more.
+const { ppid } = process
+setInterval(() => process.ppid !== ppid && expo.kill(), 1000).unref()

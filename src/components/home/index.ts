@@ -1,4 +1,4 @@
 // The home menu.
 export { HomeShelf } from './HomeShelf'
-export { replaceSyncBeat } from './replaceSyncBeat'
+export { isSyncBeatLoaded, replaceSyncBeat } from './replaceSyncBeat'
 export { type ToolRoute, ToolsSheet } from './ToolsSheet'

@@ -4,11 +4,10 @@ import { DownloadedBeatsManager, PlaybackManager, trackOf } from '@/playback'
 
 const SYNC_BEAT_ID = '__sync_beat__'
 
-const isSyncBeatLoaded = () => PlaybackManager.getCurrentTrack()?.beatId === SYNC_BEAT_ID
+export const isSyncBeatLoaded = () => PlaybackManager.getCurrentTrack()?.beatId === SYNC_BEAT_ID
 
 /** The calibration may leave its looped beat behind: the player's own beats then take its place. */
 export async function replaceSyncBeat(): Promise<void> {
-  if (!isSyncBeatLoaded()) return
   const { published } = await BeatCatalogue.load()
   const tracks = published
     .filter(({ beatId }) => DownloadedBeatsManager.isDownloaded(beatId))

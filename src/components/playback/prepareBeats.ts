@@ -49,11 +49,12 @@ export async function downloadCatalogue(): Promise<void> {
 
 /** After the tutorial its beat plays on alone. The others line up behind it, each once it is on the device. */
 export async function queueOtherBeats(): Promise<void> {
-  const playsTutorialBeat = () => QueueManager.getState().queue.some(({ beatId }) => isBundled(beatId))
+  const isQueued = (id?: string) => QueueManager.getState().queue.some(({ beatId }) => beatId === id)
+  const isWanted = (beat: BeatRecord) => BUNDLED_BEAT_IDS.some(isQueued) && !isQueued(beat.beatId)
   const { beats } = await BeatCatalogue.load()
   for (const beat of shuffled(beats).filter(({ beatId }) => !isBundled(beatId))) {
     BeatDownloadQueueManager.awaitBeat(beat.beatId).then(
-      () => playsTutorialBeat() && QueueManager.addToQueue(trackOf(beat)),
+      () => isWanted(beat) && QueueManager.addToQueue(trackOf(beat)),
       () => {}, // it could not be fetched
     )
   }

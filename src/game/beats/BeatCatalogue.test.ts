@@ -24,7 +24,8 @@ test('players get what is out and not in the trash; without a catalogue, what th
 
   const [now, trashed] = [beat('NOW001'), beat('OLD001', { deletedAt: { seconds: 1 } })]
   const tomorrow = beat('TOM001', { releaseDate: '2026-05-12' })
-  fetch.mockResolvedValue([now, trashed, tomorrow])
+  const broken = beat('BAD001', { beatArtist: { name: 'Zaltor' } })
+  fetch.mockResolvedValue([now, trashed, broken, tomorrow])
   const { published } = await BeatCatalogue.load()
   expect(published).toEqual([now])
   expect((await BeatCatalogue.load()).published).toBe(published)

@@ -14,6 +14,11 @@ interface CatalogueState {
   error: string | null
 }
 
+const TEXTS = ['beatTitle', 'beatArtist', 'url'] as const
+
+/** Screens write these fields out as they are. */
+const isReadable = (beat: BeatRecord) => TEXTS.every(field => typeof (beat[field] ?? '') === 'string')
+
 const isSame = (a: readonly BeatRecord[], b: readonly BeatRecord[]) =>
   a.length === b.length && a.every((beat, index) => beat === b[index])
 
@@ -44,7 +49,7 @@ class Catalogue extends Store<CatalogueState> {
   private async read(): Promise<CatalogueState> {
     let error: string | null = null
     try {
-      this.records = await FirestoreService.fetchBeatCatalogWithCache()
+      this.records = (await FirestoreService.fetchBeatCatalogWithCache()).filter(isReadable)
     } catch (failure) {
       console.warn('Error loading beat catalog from Firestore, using fallback:', failure)
       error = messageOf(failure)

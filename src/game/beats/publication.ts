@@ -65,7 +65,15 @@ export function resolveBeatArtistId(beat: Beat, { artistsById, artistsByNameLC }
   const beatId = beat?.beatId ?? ''
   const candidates = [beat?.artistId, beatId.length >= 3 ? beatId.slice(0, 3) : undefined]
   const known = candidates.find(id => id && artistsById?.has(id))
-  return known ?? artistsByNameLC?.get((beat?.beatArtist ?? '').trim().toLowerCase())?.artistId ?? null
+  return (
+    known ??
+    artistsByNameLC?.get(
+      String(beat?.beatArtist ?? '')
+        .trim()
+        .toLowerCase(),
+    )?.artistId ??
+    null
+  )
 }
 
 export function isBeatPublishable(beat: Beat, options: PublicationOptions = {}): BeatPublishStatus {
