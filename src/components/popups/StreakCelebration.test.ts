@@ -1,5 +1,6 @@
 import { EventBus, StorageService } from '@/core'
 import { StatsManager, type StatsSnapshot } from '@/game'
+import { clock } from '@/platform/clock'
 import { StreakCelebration } from './StreakCelebration'
 import { streakWord } from './streakWord'
 
@@ -16,7 +17,7 @@ async function celebrationAfter(stored?: number) {
   })
   const celebration = new StreakCelebration()
   const stop = celebration.start()
-  await StorageService.get(KEY)
+  await clock.sleep(0)
   const reach = (currentStreak: number) => tell({ ...StatsManager.getState(), currentStreak })
   return { celebration, reach, stop }
 }
@@ -31,6 +32,7 @@ test('a new height is celebrated once, after the game', async () => {
   expect(celebration.getState().visible).toBe(false)
   EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: true })
   expect(celebration.getState()).toEqual({ visible: true, fromStreak: 5, streak: 6 })
+  await clock.sleep(0)
   expect(await StorageService.get(KEY)).toBe(6)
 
   celebration.close()

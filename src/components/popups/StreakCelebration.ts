@@ -1,7 +1,7 @@
-import { EventBus, StorageService, Store } from '@/core'
+import { DeviceRecord, EventBus, Store, shapes } from '@/core'
 import { StatsManager } from '@/game'
+import { appState } from '@/platform/appState'
 
-const KEY = 'lastCelebratedStreak'
 const DEBUG_STREAK = 3
 
 interface Celebration {
@@ -10,10 +10,15 @@ interface Celebration {
   streak: number
 }
 
+const lastCelebrated = new DeviceRecord({
+  key: 'lastCelebratedStreak',
+  initial: 0,
+  shape: shapes.number,
+})
+
 /** Notices when the daily streak reaches a new height, and waits with the news until no game is on screen. */
 export class StreakCelebration extends Store<Celebration> {
   private lastSeen = 0
-  private lastCelebrated = 0
   private pending: Omit<Celebration, 'visible'> | null = null
   private isGameOnScreen = false
 
@@ -33,14 +38,13 @@ export class StreakCelebration extends Store<Celebration> {
         this.change({ visible: true, streak, fromStreak: payload?.from ?? Math.max(0, streak - 1) })
       }),
       EventBus.on('STORAGE_CLEARED', () => {
-        this.lastCelebrated = 0
         this.pending = null
       }),
+      appState.subscribe(() => this.tryToShow()),
     ]
     let isOver = false
-    void StorageService.get<number>(KEY).then(stored => {
+    void lastCelebrated.load().then(() => {
       if (isOver) return
-      this.lastCelebrated = Number(stored) || 0
       stops.push(StatsManager.subscribe(({ currentStreak }) => this.see(currentStreak || 0)))
     })
     return () => {
@@ -54,17 +58,17 @@ export class StreakCelebration extends Store<Celebration> {
   private see(streak: number) {
     const fromStreak = this.lastSeen
     this.lastSeen = streak
-    if (streak <= fromStreak || streak <= this.lastCelebrated) return
+    if (streak <= fromStreak) return
     this.pending = { fromStreak, streak }
     this.tryToShow()
   }
 
   private tryToShow() {
-    if (!this.pending || this.isGameOnScreen || this.state.visible) return
+    if (!this.pending || this.isGameOnScreen || this.state.visible || appState.current() !== 'active') return
     const { pending } = this
     this.pending = null
-    this.lastCelebrated = pending.streak
-    void StorageService.set(KEY, pending.streak)
+    if (pending.streak <= lastCelebrated.getState()) return // perhaps in another tab
+    void lastCelebrated.update(before => Math.max(before, pending.streak))
     this.change({ visible: true, ...pending })
   }
 }

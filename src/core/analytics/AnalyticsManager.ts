@@ -1,15 +1,22 @@
 import { SETTINGS } from '@/platform/build'
 import { Logger } from '../log/Logger'
-import { StorageService } from '../storage/StorageService'
+import { DeviceRecord } from '../storage/DeviceRecord'
+import { fieldsOf, flag } from '../storage/shapes'
 import type { AnalyticsEventName, ParametersOf } from './AnalyticsEvents'
 import type { AnalyticsSender, EventParameters } from './types'
 
 const TAG = '[Analytics]'
-const KEY = 'analytics_preferences'
 const MAX_KEPT = 100
 
 type Choice = 'unknown' | 'allowed' | 'refused'
 type Send = (sender: AnalyticsSender) => void
+
+/** Null until the player has said yes or no. */
+const answer = new DeviceRecord<{ enabled: boolean } | null>({
+  key: 'analytics_preferences',
+  initial: null,
+  shape: fieldsOf<{ enabled: boolean }>({ enabled: true }, { enabled: flag }),
+})
 
 /** Without a service the latest events are kept here, for the diagnostics. */
 const kept: { name: string; parameters: EventParameters }[] = []
@@ -50,16 +57,16 @@ function send(what: string, run: Send) {
 }
 
 async function start() {
-  const stored = await StorageService.read<{ enabled?: boolean } | null>(KEY)
-  const isFirstSession = stored.kind === 'nothing'
+  const found = await answer.load()
+  const isFirstSession = found === 'nothing'
   // An answer that cannot be read may have been a no.
-  const isAllowed = isFirstSession || (stored.kind === 'value' && stored.value?.enabled !== false)
+  const isAllowed = isFirstSession || (found === 'whole' && answer.getState()?.enabled !== false)
   // The player may have answered in the meantime.
   if (choice === 'unknown') choice = isAllowed ? 'allowed' : 'refused'
   try {
-    const found = choice === 'allowed' ? await findSender() : memory
-    await found.setCollectionEnabled(choice === 'allowed')
-    sender = found
+    const service = choice === 'allowed' ? await findSender() : memory
+    await service.setCollectionEnabled(choice === 'allowed')
+    sender = service
     startedAt = Date.now()
     Logger.info(TAG, `Initialized (enabled: ${choice === 'allowed'})`)
     AnalyticsManager.track('app_open', { is_first_session: isFirstSession })
@@ -67,9 +74,23 @@ async function start() {
     Logger.error(TAG, 'Failed to initialize', error)
     sender = memory
   }
+  // Another tab may hear another answer.
+  answer.subscribe(given => {
+    if (given && given.enabled !== (choice === 'allowed')) void follow(given.enabled)
+  })
   const early = waiting
   waiting = []
   for (const run of early) send('an early event', run)
+}
+
+async function follow(isEnabled: boolean) {
+  choice = isEnabled ? 'allowed' : 'refused'
+  try {
+    if (isEnabled) sender = await findSender()
+    await sender?.setCollectionEnabled(isEnabled)
+  } catch (error) {
+    Logger.error(TAG, 'Failed to update collection setting', error)
+  }
 }
 
 /** Counts how the app is used, unless the player has said no. */
@@ -89,15 +110,10 @@ export const AnalyticsManager = {
   },
   setUserProperty: (name: string, value: string) => send(name, to => to.setUserProperty(name, value)),
   async setEnabled(isEnabled: boolean): Promise<void> {
-    choice = isEnabled ? 'allowed' : 'refused'
-    await StorageService.set(KEY, { enabled: isEnabled })
-    try {
-      if (isEnabled) sender = await findSender()
-      await sender?.setCollectionEnabled(isEnabled)
-      if (isEnabled) AnalyticsManager.track('analytics_opt_in')
-    } catch (error) {
-      Logger.error(TAG, 'Failed to update collection setting', error)
-    }
+    const following = follow(isEnabled)
+    await answer.update(() => ({ enabled: isEnabled }))
+    await following
+    if (isEnabled) AnalyticsManager.track('analytics_opt_in')
   },
   getEnabled: () => choice !== 'refused',
   getSessionDuration: () => startedAt && Date.now() - startedAt,

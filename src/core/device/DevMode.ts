@@ -1,52 +1,22 @@
-import { EventBus } from '../events/EventBus'
-import { StorageService } from '../storage/StorageService'
+import { DeviceRecord } from '../storage/DeviceRecord'
+import { flag } from '../storage/shapes'
 
-const KEY = 'dev_mode'
-
-let isOn = false
-let starting: Promise<boolean> | null = null
-const listeners = new Set<(isOn: boolean) => void>()
-
-function tell() {
-  for (const listener of listeners) listener(isOn)
-}
-
-async function load() {
-  isOn = (await StorageService.get(KEY)) === true
-  tell()
-  return isOn
-}
-
-async function change(next: boolean) {
-  isOn = next
-  await StorageService.set(KEY, next)
-  tell()
-}
-
-EventBus.on('STORAGE_CLEARED', () => {
-  isOn = false
-  tell()
-})
+const isOn = new DeviceRecord({ key: 'dev_mode', initial: false, shape: flag })
+let starting: Promise<unknown> | null = null
 
 /** Unlocks what only developers need. */
 export const DevMode = {
   async initialize(): Promise<boolean> {
-    starting ??= load()
+    starting ??= isOn.load()
     await starting
-    return isOn
+    return isOn.getState()
   },
-  isEnabled: () => isOn,
-  enable: () => change(true),
-  disable: () => change(false),
-  toggle: () => change(!isOn),
-  subscribe(listener: (isOn: boolean) => void): () => void {
-    listeners.add(listener)
-    listener(isOn)
-    return () => {
-      listeners.delete(listener)
-    }
-  },
+  isEnabled: isOn.getState,
+  enable: () => isOn.update(() => true),
+  disable: () => isOn.update(() => false),
+  toggle: () => isOn.update(before => !before),
+  subscribe: isOn.subscribe,
   guard(action: () => void) {
-    if (isOn) action()
+    if (isOn.getState()) action()
   },
 }

@@ -1,34 +1,34 @@
-import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
-import { StorageService } from '../storage/StorageService'
+import { DeviceRecord } from '../storage/DeviceRecord'
+import { text } from '../storage/shapes'
 
-const KEY = 'identity.anonymousId'
-
-let id: string | null = null
-let pending: Promise<string> | null = null
+const id = new DeviceRecord<string | null>({
+  key: 'identity.anonymousId',
+  initial: null,
+  shape: (stored, onDamage) => text(stored, onDamage) || undefined,
+})
 
 const randomPart = () => Math.random().toString(36).slice(2, 10)
 
-async function findOrMint(): Promise<string> {
-  const stored = await StorageService.get<unknown>(KEY)
-  if (typeof stored === 'string' && stored) return stored
-  const minted = `anon-${Date.now().toString(36)}-${randomPart()}${randomPart()}`
-  await StorageService.set(KEY, minted)
-  Logger.info('[UserIdentity]', 'Minted anonymous ID')
-  return minted
-}
+let finding: Promise<string> | null = null
 
-EventBus.on('STORAGE_CLEARED', () => {
-  id = null
-  pending = null
-})
+async function findOrMint(): Promise<string> {
+  await id.load()
+  const stored = id.getState()
+  if (stored) return stored
+  const minted = `anon-${Date.now().toString(36)}-${randomPart()}${randomPart()}`
+  await id.update(known => known ?? minted)
+  Logger.info('[UserIdentity]', 'Minted anonymous ID')
+  return id.getState() ?? minted
+}
 
 /** A stable id of this device that says nothing about its owner. */
 export const UserIdentity = {
-  async getAnonymousId(): Promise<string> {
-    pending ??= findOrMint()
-    id = await pending
-    return id
+  getAnonymousId(): Promise<string> {
+    finding ??= findOrMint().finally(() => {
+      finding = null
+    })
+    return finding
   },
-  getAnonymousIdSync: () => id,
+  getAnonymousIdSync: id.getState,
 }

@@ -1,53 +1,51 @@
 import { callSafely } from '../callSafely'
 import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
-import { StorageService } from '../storage/StorageService'
+import { DeviceRecord } from '../storage/DeviceRecord'
 import {
   DEFAULT_PREFERENCES,
   PREFERENCE_CATEGORIES,
+  PREFERENCES_SHAPE,
   type PreferenceCategory,
   type Preferences,
 } from './defaults'
 
 const TAG = '[PreferencesManager]'
-const KEY = 'preferences'
 
 export interface PreferencesState {
   preferences: Preferences
   isInitialized: boolean
 }
 
-type Stored = { version?: unknown } & Partial<Record<PreferenceCategory, unknown>>
-
-type Change = (before: Preferences) => Preferences
-
 const isCategory = (name: string): name is PreferenceCategory =>
   (PREFERENCE_CATEGORIES as readonly string[]).includes(name)
 
-/** The defaults of a category with those of its keys replaced that were stored. */
-function mergeCategory(category: PreferenceCategory, stored: unknown): object {
-  const merged: Record<string, unknown> = { ...DEFAULT_PREFERENCES[category] }
-  if (typeof stored !== 'object' || stored === null) return merged
-  for (const key of Object.keys(merged)) {
-    if (Object.hasOwn(stored, key)) merged[key] = (stored as Record<string, unknown>)[key]
-  }
-  return merged
+function changesBetween(before: Preferences, after: Preferences) {
+  return PREFERENCE_CATEGORIES.flatMap(category => {
+    const [old, next] = [before[category], after[category]] as Record<string, unknown>[]
+    const keys = Object.keys(next ?? {}).filter(key => !Object.is(old?.[key], next?.[key]))
+    return keys.map(key => ({ category, key, value: next?.[key] }))
+  })
 }
 
 class Manager {
-  preferences: Preferences = DEFAULT_PREFERENCES
   isInitialized = false
+  private readonly record = new DeviceRecord({
+    key: 'preferences',
+    initial: DEFAULT_PREFERENCES,
+    shape: PREFERENCES_SHAPE,
+  })
+  /** What everybody was last told. */
+  private announced = DEFAULT_PREFERENCES
   private starting: Promise<void> | null = null
-  /** Made before the stored record was read. */
-  private early: Change[] = []
   private readonly listeners = new Set<(state: PreferencesState) => void>()
 
   constructor() {
-    EventBus.on('STORAGE_CLEARED', () => {
-      this.preferences = DEFAULT_PREFERENCES
-      EventBus.emit('PREFERENCES_RESET', {})
-      this.tell()
-    })
+    this.record.subscribe(preferences => this.announce(preferences))
+  }
+
+  get preferences(): Preferences {
+    return this.record.getState()
   }
 
   async initialize(): Promise<void> {
@@ -63,10 +61,11 @@ class Manager {
 
   private async start() {
     Logger.info(TAG, 'Initializing...')
-    await this.load()
-    this.early = []
+    const found = await this.record.load()
+    // Preferences that came with this version are written back with the others.
+    if (found === 'whole' || found === 'part') await this.record.update(loaded => loaded)
     this.isInitialized = true
-    Logger.info(TAG, 'Initialized', { preferences: this.preferences })
+    Logger.info(TAG, 'Initialized', { found, preferences: this.preferences })
     EventBus.emit('PREFERENCES_LOADED')
     this.tell()
   }
@@ -99,15 +98,7 @@ class Manager {
       return false
     }
     Logger.info(TAG, 'Setting preference', { category, key, value })
-    const saved = await this.change(before => ({
-      ...before,
-      [category]: { ...before[category], [key]: value },
-    }))
-    if (saved) {
-      EventBus.emit('PREFERENCE_CHANGED', { category, key: String(key), value })
-      this.tell()
-    }
-    return saved
+    return this.record.update(before => ({ ...before, [category]: { ...before[category], [key]: value } }))
   }
 
   getAllPreferences(): Preferences {
@@ -116,13 +107,10 @@ class Manager {
 
   async resetToDefaults(category?: PreferenceCategory): Promise<boolean> {
     Logger.info(TAG, 'Resetting to defaults', { category })
-    const saved = await this.change(before =>
+    const saved = await this.record.update(before =>
       category ? { ...before, [category]: DEFAULT_PREFERENCES[category] } : DEFAULT_PREFERENCES,
     )
-    if (saved) {
-      EventBus.emit('PREFERENCES_RESET', { category })
-      this.tell()
-    }
+    if (saved) EventBus.emit('PREFERENCES_RESET', { category })
     return saved
   }
 
@@ -139,38 +127,13 @@ class Manager {
     isInitialized: this.isInitialized,
   })
 
-  /** Holds at once; what is stored is read first, so that the rest of it is not replaced by defaults. */
-  private async change(make: Change): Promise<boolean> {
-    this.preferences = make(this.preferences)
-    if (!this.isInitialized) {
-      this.early.push(make)
-      await this.initialize()
-    }
-    return this.save()
-  }
-
-  private async load() {
-    const stored = await StorageService.get<Stored>(KEY)
-    if (stored === null) {
-      Logger.info(TAG, 'No saved preferences found, using defaults')
-      return
-    }
-    if (stored.version !== 1) {
-      Logger.warn(TAG, 'Unknown preferences version', { version: stored.version })
-      StorageService.keepAside(KEY)
-      return
-    }
-    const categories = PREFERENCE_CATEGORIES.map(name => [name, mergeCategory(name, stored[name])])
-    const loaded: Preferences = { version: 1, ...Object.fromEntries(categories) }
-    this.preferences = this.early.reduce((preferences, make) => make(preferences), loaded)
-    await this.save()
-    Logger.info(TAG, 'Loaded preferences from storage', { preferences: this.preferences })
-  }
-
-  private async save(): Promise<boolean> {
-    const saved = await StorageService.set(KEY, this.preferences)
-    if (saved) Logger.debug(TAG, 'Saved preferences to storage')
-    return saved
+  /** Told alike, whether this tab made the change or another. */
+  private announce(preferences: Preferences) {
+    const changes = changesBetween(this.announced, preferences)
+    this.announced = preferences
+    if (changes.length === 0 || !this.isInitialized) return
+    for (const change of changes) EventBus.emit('PREFERENCE_CHANGED', change)
+    this.tell()
   }
 
   private tell() {

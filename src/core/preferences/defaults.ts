@@ -1,3 +1,5 @@
+import { anything, fieldsOf, flag, mapOf, number, ofVersion, type Shape, text } from '../storage/shapes'
+
 /** Every preference with its default. A key that is not here does not survive a restart. */
 export const DEFAULT_PREFERENCES = {
   version: 1,
@@ -56,3 +58,28 @@ export const PREFERENCE_CATEGORIES: readonly PreferenceCategory[] = [
   'appearance',
   'contentFilters',
 ]
+
+/** A preference is of the type of its default. */
+const SHAPES: Record<string, Shape<unknown>> = {
+  boolean: flag,
+  number,
+  string: text,
+  object: mapOf(anything),
+}
+
+function like<T extends object>(defaults: T): Shape<T> {
+  const shapes = Object.entries(defaults).map(([key, value]) => [key, SHAPES[typeof value]])
+  return fieldsOf(defaults, Object.fromEntries(shapes))
+}
+
+export const PREFERENCES_SHAPE: Shape<Preferences> = ofVersion(
+  DEFAULT_PREFERENCES.version,
+  fieldsOf(DEFAULT_PREFERENCES, {
+    version: number,
+    filters: like(DEFAULT_PREFERENCES.filters),
+    game: like(DEFAULT_PREFERENCES.game),
+    playback: like(DEFAULT_PREFERENCES.playback),
+    appearance: like(DEFAULT_PREFERENCES.appearance),
+    contentFilters: like(DEFAULT_PREFERENCES.contentFilters),
+  }),
+)

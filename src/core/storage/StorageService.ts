@@ -14,6 +14,7 @@ export type StoredValue<T> =
 
 /** Keys whose stored text nobody could use yet. It is copied aside before it is overwritten. */
 const toKeepAside = new Set<string>()
+const followers = new Map<string, () => void>()
 const writing = new Set<Promise<unknown>>()
 let clearing: Promise<boolean> | null = null
 
@@ -35,7 +36,8 @@ async function read<T>(key: string): Promise<StoredValue<T>> {
     toKeepAside.add(key)
     return { kind: 'failed' }
   }
-  if (text === null) {
+  toKeepAside.delete(key) // another tab may have mended it
+  if (text === null || text === 'null') {
     Logger.debug(TAG, `No data found for key: ${key}`)
     return { kind: 'nothing' }
   }
@@ -67,6 +69,16 @@ async function write(key: string, value: unknown): Promise<boolean> {
   }
 }
 
+/** What was meant for the old store must not come back after it was cleared. */
+async function whileOpen(work: () => Promise<boolean>): Promise<boolean> {
+  if (clearing !== null) return false
+  const running = work()
+  writing.add(running)
+  const isSaved = await running
+  writing.delete(running)
+  return isSaved
+}
+
 async function ownKeys(): Promise<string[]> {
   return (await keyValue.keys()).filter(key => key.startsWith(PREFIX))
 }
@@ -95,14 +107,16 @@ export const StorageService = {
     return stored.kind === 'value' ? stored.value : null
   },
   /** Resolves to whether the value is safe on the device. */
-  async set(key: string, value: unknown): Promise<boolean> {
-    // What was meant for the old store must not come back after it was cleared.
-    if (clearing !== null) return false
-    const work = write(key, value)
-    writing.add(work)
-    const saved = await work
-    writing.delete(work)
-    return saved
+  set: (key: string, value: unknown): Promise<boolean> => whileOpen(() => write(key, value)),
+  /** Writes what `make` turns the stored value into; nothing when that cannot be read. */
+  update: <T>(key: string, make: (stored: StoredValue<T>) => unknown): Promise<boolean> =>
+    whileOpen(async () => {
+      const stored = await read<T>(key)
+      return stored.kind !== 'failed' && write(key, make(stored))
+    }),
+  /** Calls the one listener of a key after another tab has written or removed it. */
+  follow(key: string, listener: () => void): void {
+    followers.set(key, listener)
   },
   /** For a record that this version does not understand: it is copied aside before the next write. */
   keepAside(key: string): void {
@@ -133,3 +147,7 @@ export const StorageService = {
     }
   },
 }
+
+keyValue.watch(key => {
+  for (const [followed, tell] of followers) if (key === null || key === PREFIX + followed) tell()
+})

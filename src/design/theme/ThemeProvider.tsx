@@ -24,7 +24,10 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
       setLoaded(true)
     }
     if (PreferencesManager.isInitialized) load()
-    const stops = [EventBus.on('PREFERENCES_LOADED', load), EventBus.on('STORAGE_CLEARED', load)]
+    const stops = [
+      EventBus.on('PREFERENCES_LOADED', load),
+      EventBus.on('PREFERENCE_CHANGED', ({ category }) => category === 'appearance' && load()),
+    ]
     return () => {
       for (const stop of stops) stop()
     }

@@ -1,17 +1,19 @@
-import { EventBus, Logger, StorageService, Store } from '@/core'
+import { DeviceRecord, EventBus, Logger, Store, shapes } from '@/core'
 
 const TAG = '[OnboardingManager]'
-const KEY = 'onboarding_data'
 const VERSION = 1
 
-export type OnboardingStepId =
-  | 'age_gate'
-  | 'tutorial_intro'
-  | 'tutorial_basics'
-  | 'tutorial_ball'
-  | 'tutorial_rhyme'
-  | 'tutorial_fill'
-  | 'tutorial_infinite'
+const STEP_IDS = [
+  'age_gate',
+  'tutorial_intro',
+  'tutorial_basics',
+  'tutorial_ball',
+  'tutorial_rhyme',
+  'tutorial_fill',
+  'tutorial_infinite',
+] as const
+
+export type OnboardingStepId = (typeof STEP_IDS)[number]
 
 type Permissions = { notifications: unknown }
 
@@ -34,13 +36,28 @@ const DEFAULTS: OnboardingRecord = {
   completedAt: null,
 }
 
+const { anything, fieldsOf, number, ofVersion, oneOf, orNull, text } = shapes
+
 /** Remembers how far the player has come in the first run. */
 class Manager extends Store<OnboardingState> {
+  private readonly record = new DeviceRecord({
+    key: 'onboarding_data',
+    initial: DEFAULTS,
+    shape: ofVersion(
+      VERSION,
+      fieldsOf(DEFAULTS, {
+        version: number,
+        currentStepId: orNull(oneOf(...STEP_IDS)),
+        permissions: fieldsOf(DEFAULTS.permissions, { notifications: anything }),
+        completedAt: orNull(text),
+      }),
+    ),
+  })
   private starting: Promise<void> | null = null
 
   constructor() {
     super(TAG, { ...DEFAULTS, isInitialized: false })
-    EventBus.on('STORAGE_CLEARED', () => this.change(DEFAULTS))
+    this.record.subscribe(record => this.change(record))
   }
 
   initialize(): Promise<void> {
@@ -57,53 +74,40 @@ class Manager extends Store<OnboardingState> {
   getCurrentStep = () => this.state.currentStepId
   getPermissions = (): Permissions => ({ ...this.state.permissions })
 
-  setCurrentStep = (currentStepId: OnboardingStepId) => this.write({ currentStepId })
+  setCurrentStep = (currentStepId: OnboardingStepId) => this.write(() => ({ currentStepId }))
 
   async setPermission(key: string, value: unknown): Promise<void> {
     if (!Object.hasOwn(DEFAULTS.permissions, key)) {
       Logger.warn(TAG, `Unknown permission key: ${key}`)
       return
     }
-    await this.initialize()
-    await this.write({ permissions: { ...this.state.permissions, [key]: value } })
+    await this.write(before => ({ permissions: { ...before.permissions, [key]: value } }))
   }
 
   async markCompleted(): Promise<void> {
-    await this.write({ completedAt: new Date().toISOString() })
+    await this.write(() => ({ completedAt: new Date().toISOString() }))
     EventBus.emit('ONBOARDING_COMPLETED')
   }
 
   async reset(): Promise<void> {
-    await this.write(DEFAULTS)
+    await this.write(() => DEFAULTS)
     EventBus.emit('ONBOARDING_RESET')
     Logger.info(TAG, 'Onboarding data reset')
   }
 
   async resetForReplay(): Promise<void> {
-    await this.write({ currentStepId: 'tutorial_intro' })
+    await this.write(() => ({ currentStepId: 'tutorial_intro' }))
     EventBus.emit('ONBOARDING_REPLAY_STARTED')
   }
 
-  /** Waits for the stored record first, so that its other fields are not replaced by defaults. */
-  private async write(next: Partial<OnboardingRecord>) {
-    await this.initialize()
-    this.state = { ...this.state, ...next }
-    const { isInitialized, ...record } = this.state
-    if (!(await StorageService.set(KEY, record))) Logger.error(TAG, 'Error saving onboarding data')
-    this.tell()
+  private async write(next: (before: OnboardingRecord) => Partial<OnboardingRecord>) {
+    const saving = this.record.update(before => ({ ...before, ...next(before) }))
+    this.change(this.record.getState())
+    if (!(await saving)) Logger.error(TAG, 'Error saving onboarding data')
   }
 
   private async load() {
-    const stored = await StorageService.get<Partial<OnboardingRecord> & Record<string, unknown>>(KEY)
-    if (stored?.version === VERSION) {
-      // Earlier versions kept these two.
-      const { path, responses, ...record } = stored
-      this.state = {
-        ...this.state,
-        ...record,
-        permissions: { ...DEFAULTS.permissions, ...record.permissions },
-      }
-    } else if (stored) StorageService.keepAside(KEY)
+    await this.record.load()
     this.change({ isInitialized: true })
   }
 }

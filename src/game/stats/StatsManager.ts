@@ -1,64 +1,31 @@
-import { EventBus, Logger, StorageService, Store } from '@/core'
+import { DeviceRecord, EventBus, Logger, StorageService, Store } from '@/core'
 import { appState } from '@/platform/appState'
 import { clock } from '@/platform/clock'
 import { GameStateManager } from '../state/GameStateManager'
-import { dayKey, STREAK_BAR_THRESHOLD, streaksOf } from './streaks'
+import {
+  type DailyStatsEntry,
+  emptyDay,
+  INITIAL_STATS,
+  STATS_SHAPE,
+  type StatsRecord,
+  summedUp,
+  withBar,
+  withPlay,
+} from './statsRecord'
+import { dayKey } from './streaks'
+
+export type { DailyStatsEntry, StatsRecord, TopBeatEntry } from './statsRecord'
 
 const TAG = '[StatsManager]'
-const KEY = 'stats'
 const ONBOARDING_KEY = 'onboarding_data'
-const VERSION = 1
 /** The longest that a counted bar waits to be written. */
 const SAVE_DELAY_MS = 2000
 /** A beat counts as played from its second bar on. */
 const BARS_OF_A_PLAY = 2
 
-export interface DailyStatsEntry {
-  date: string
-  barsPlayed: number
-  tracksPlayed: readonly string[]
-  firstPlayTime: number | null
-  lastPlayTime: number | null
-}
-
-export interface TopBeatEntry {
-  beatId: string
-  playCount: number
-}
-
-export interface StatsRecord {
-  version: number
-  hasCompletedOnboarding: boolean
-  totalBarsPlayed: number
-  totalDaysPlayed: number
-  currentStreak: number
-  longestStreak: number
-  lastPlayedDate: string | null
-  topBeats: readonly TopBeatEntry[]
-  beatPlayCounts: Readonly<Record<string, number>>
-  dailyStats: Readonly<Record<string, DailyStatsEntry>>
-  gamesCompleted: number
-  hasShownReviewPrompt: boolean
-}
-
 export interface StatsSnapshot extends Omit<StatsRecord, 'version' | 'lastPlayedDate'> {
   todayBarsPlayed: number
   isInitialized: boolean
-}
-
-const INITIAL: StatsRecord = {
-  version: VERSION,
-  hasCompletedOnboarding: false,
-  totalBarsPlayed: 0,
-  totalDaysPlayed: 0,
-  currentStreak: 0,
-  longestStreak: 0,
-  lastPlayedDate: null,
-  topBeats: [],
-  beatPlayCounts: {},
-  dailyStats: {},
-  gamesCompleted: 0,
-  hasShownReviewPrompt: false,
 }
 
 /** What was counted since the beat, or the day, last changed. */
@@ -71,53 +38,26 @@ interface BeatSession {
 
 const NO_SESSION: BeatSession = { beatId: null, day: null, bars: 0, highestBar: 0 }
 
-const emptyDay = (date: string): DailyStatsEntry => ({
-  date,
-  barsPlayed: 0,
-  tracksPlayed: [],
-  firstPlayTime: null,
-  lastPlayTime: null,
-})
+const today = () => dayKey(clock.now())
 
-const topThree = (counts: Readonly<Record<string, number>>): TopBeatEntry[] =>
-  Object.entries(counts)
-    .map(([beatId, playCount]) => ({ beatId, playCount }))
-    .sort((a, b) => b.playCount - a.playCount)
-    .slice(0, 3)
-
-const qualifyingDays = (days: Readonly<Record<string, DailyStatsEntry>>) =>
-  Object.keys(days).filter(day => (days[day]?.barsPlayed ?? 0) >= STREAK_BAR_THRESHOLD)
-
-function snapshotOf(record: StatsRecord, today: string, isInitialized: boolean): StatsSnapshot {
-  const { version, lastPlayedDate, ...shown } = record
-  const { currentStreak, longestStreak } = streaksOf(qualifyingDays(record.dailyStats), today)
-  return {
-    ...shown,
-    currentStreak,
-    longestStreak: Math.max(record.longestStreak, longestStreak),
-    todayBarsPlayed: record.dailyStats[today]?.barsPlayed ?? 0,
-    isInitialized,
-  }
+function snapshotOf(record: StatsRecord, day: string, isInitialized: boolean): StatsSnapshot {
+  const { version, lastPlayedDate, ...shown } = summedUp(record, day)
+  return { ...shown, todayBarsPlayed: record.dailyStats[day]?.barsPlayed ?? 0, isInitialized }
 }
 
 /** Counts the bars played in games and keeps the daily streak. */
 class Manager extends Store<StatsSnapshot> {
-  private record = INITIAL
+  private readonly record = new DeviceRecord({ key: 'stats', initial: INITIAL_STATS, shape: STATS_SHAPE })
   private session = NO_SESSION
-  private snapshotDay = dayKey(clock.now())
+  private snapshotDay = today()
   private starting: Promise<void> | null = null
   private cancelSave: (() => void) | null = null
   private stops: (() => void)[] = []
 
   constructor() {
-    super(TAG, snapshotOf(INITIAL, dayKey(clock.now()), false))
-    EventBus.on('STORAGE_CLEARED', () => {
-      this.cancelSave?.()
-      this.cancelSave = null
-      this.forgetBars()
-      this.hold(INITIAL)
-      this.tell()
-    })
+    super(TAG, snapshotOf(INITIAL_STATS, today(), false))
+    EventBus.on('STORAGE_CLEARED', () => this.forgetBars())
+    this.record.subscribe(() => this.show())
   }
 
   initialize(): Promise<void> {
@@ -127,7 +67,7 @@ class Manager extends Store<StatsSnapshot> {
 
   /** The streak is that of today, also when nothing has changed since yesterday. */
   override getState = (): StatsSnapshot => {
-    if (this.snapshotDay !== dayKey(clock.now())) this.hold(this.record)
+    if (this.snapshotDay !== today()) this.refresh()
     return this.state
   }
 
@@ -146,99 +86,84 @@ class Manager extends Store<StatsSnapshot> {
 
   getStats() {
     const { totalBarsPlayed, totalDaysPlayed, currentStreak, longestStreak, topBeats } = this.getState()
-    const { lastPlayedDate } = this.record
+    const { lastPlayedDate } = this.record.getState()
     return { totalBarsPlayed, totalDaysPlayed, currentStreak, longestStreak, lastPlayedDate, topBeats }
   }
 
   getTodayStats(): DailyStatsEntry {
-    const today = dayKey(clock.now())
-    return this.record.dailyStats[today] ?? emptyDay(today)
+    return this.record.getState().dailyStats[today()] ?? emptyDay(today())
   }
 
-  getTopBeats = () => this.record.topBeats
+  getTopBeats = () => this.record.getState().topBeats
 
-  completeOnboarding = () => this.write(() => ({ hasCompletedOnboarding: true }))
-  incrementGamesCompleted = () => this.write(({ gamesCompleted }) => ({ gamesCompleted: gamesCompleted + 1 }))
-  setHasShownReviewPrompt = (flag: boolean) => this.write(() => ({ hasShownReviewPrompt: flag }))
+  completeOnboarding = () => this.write(stats => ({ ...stats, hasCompletedOnboarding: true }))
+  incrementGamesCompleted = () =>
+    this.write(stats => ({ ...stats, gamesCompleted: stats.gamesCompleted + 1 }))
+  setHasShownReviewPrompt = (hasShownReviewPrompt: boolean) =>
+    this.write(stats => ({ ...stats, hasShownReviewPrompt }))
 
   async resetStats(): Promise<void> {
     this.forgetBars()
-    await this.write(() => INITIAL)
+    await this.write(() => INITIAL_STATS)
     EventBus.emit('STATS_RESET')
   }
 
   private async start() {
-    this.hold(await this.load())
+    const found = await this.record.load()
+    if (found !== 'whole' && found !== 'nothing') {
+      Logger.error(TAG, 'Error loading stats', { found })
+      await this.findOnboarding()
+    }
+    this.count(stats => summedUp(stats, today()))
     this.stops = [
       EventBus.on('BAR_CHANGED', ({ bar }) => this.countBar(bar)),
       appState.subscribe(state => {
         if (state !== 'active') this.saveNow()
       }),
     ]
-    this.change({ isInitialized: true })
+    this.state = { ...this.state, isInitialized: true }
+    this.show()
   }
 
-  private async load(): Promise<StatsRecord> {
-    const stored = await StorageService.read<StatsRecord | null>(KEY)
-    if (stored.kind === 'value' && stored.value?.version === VERSION) {
-      const known = Object.entries(stored.value).filter(([, value]) => value !== null)
-      return { ...INITIAL, ...Object.fromEntries(known) }
-    }
-    if (stored.kind === 'nothing') return INITIAL
-    if (stored.kind === 'value') StorageService.keepAside(KEY)
-    Logger.error(TAG, 'Error loading stats', { kind: stored.kind })
-    // The numbers are lost for now, but nobody has to go through the tutorial again.
+  /** Numbers may be lost, but nobody has to go through the tutorial again. */
+  private async findOnboarding() {
     const onboarding = await StorageService.get<{ completedAt?: unknown }>(ONBOARDING_KEY)
-    return { ...INITIAL, hasCompletedOnboarding: Boolean(onboarding?.completedAt) }
+    if (onboarding?.completedAt) {
+      this.record.updateLater(stats => ({ ...stats, hasCompletedOnboarding: true }))
+    }
   }
 
   private countBar(bar: number) {
     if (!GameStateManager.isPlaying() || !this.session.beatId) return
     if (bar > GameStateManager.getState().totalBars) return // the beat plays on after the game's last bar
-    const now = clock.now()
-    const today = dayKey(now)
     const { beatId } = this.session
-    if (this.session.day !== today) this.session = { ...NO_SESSION, beatId, day: today }
+    const [at, day] = [clock.now(), today()]
+    if (this.session.day !== day) this.session = { ...NO_SESSION, beatId, day }
     if (bar <= this.session.highestBar) return
 
     this.session = { ...this.session, bars: this.session.bars + 1, highestBar: bar }
-    const day = this.record.dailyStats[today] ?? { ...emptyDay(today), firstPlayTime: now }
-    const entry: DailyStatsEntry = {
-      ...day,
-      barsPlayed: day.barsPlayed + 1,
-      lastPlayTime: now,
-      tracksPlayed: day.tracksPlayed.includes(beatId) ? day.tracksPlayed : [...day.tracksPlayed, beatId],
-    }
-    this.hold({
-      ...this.record,
-      ...(this.session.bars === BARS_OF_A_PLAY && this.playsWith(beatId)),
-      totalBarsPlayed: this.record.totalBarsPlayed + 1,
-      lastPlayedDate: today,
-      dailyStats: { ...this.record.dailyStats, [today]: entry },
-    })
+    this.count(stats => withBar(stats, { beatId, day, at }))
+    if (this.session.bars === BARS_OF_A_PLAY) this.count(stats => withPlay(stats, beatId))
     this.cancelSave ??= clock.after(SAVE_DELAY_MS, () => this.saveNow())
+    this.show()
+  }
+
+  /** Held in memory until the next save. */
+  private count(change: (stats: StatsRecord) => StatsRecord) {
+    const before = this.record.getState().longestStreak
+    this.record.updateLater(change)
+    const { currentStreak, longestStreak } = this.record.getState()
+    if (longestStreak > before) EventBus.emit('STREAK_CHANGED', { currentStreak, longestStreak })
+  }
+
+  private refresh() {
+    this.snapshotDay = today()
+    this.state = snapshotOf(this.record.getState(), this.snapshotDay, this.state.isInitialized)
+  }
+
+  private show() {
+    this.refresh()
     this.tell()
-  }
-
-  private playsWith(beatId: string) {
-    const { beatPlayCounts } = this.record
-    const before = Object.hasOwn(beatPlayCounts, beatId) ? (beatPlayCounts[beatId] ?? 0) : 0
-    const counts = { ...beatPlayCounts, [beatId]: before + 1 }
-    return { beatPlayCounts: counts, topBeats: topThree(counts) }
-  }
-
-  /** Takes the record over and derives from it what is shown. */
-  private hold(next: StatsRecord) {
-    const { isInitialized, longestStreak: before } = this.state
-    this.snapshotDay = dayKey(clock.now())
-    this.state = snapshotOf(next, this.snapshotDay, isInitialized)
-    const { currentStreak, longestStreak } = this.state
-    const totalDaysPlayed = qualifyingDays(next.dailyStats).length
-    this.record = { ...next, currentStreak, longestStreak, totalDaysPlayed }
-    this.state = { ...this.state, totalDaysPlayed }
-    if (longestStreak > Math.max(before, next.longestStreak)) {
-      EventBus.emit('STREAK_CHANGED', { currentStreak, longestStreak })
-    }
   }
 
   /** The beat that plays stays the one that is counted. */
@@ -246,25 +171,17 @@ class Manager extends Store<StatsSnapshot> {
     this.session = { ...NO_SESSION, beatId: this.session.beatId }
   }
 
-  private async write(change: (record: StatsRecord) => Partial<StatsRecord>) {
-    // Otherwise the stored numbers would be replaced by zeros.
-    if (!this.state.isInitialized) await this.initialize()
-    this.hold({ ...this.record, ...change(this.record) })
-    this.cancelSave?.()
-    this.cancelSave = null
-    this.tell()
-    await this.save()
+  private async write(change: (stats: StatsRecord) => StatsRecord) {
+    const saving = this.record.update(change)
+    this.show()
+    if (!(await saving)) Logger.error(TAG, 'Error saving stats')
   }
 
   private saveNow() {
     if (!this.cancelSave) return
     this.cancelSave()
     this.cancelSave = null
-    void this.save()
-  }
-
-  private async save() {
-    if (!(await StorageService.set(KEY, this.record))) Logger.error(TAG, 'Error saving stats')
+    void this.record.save()
   }
 }
 

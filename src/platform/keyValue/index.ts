@@ -6,4 +6,5 @@ export const keyValue: KeyValue = {
   set: (key, text) => AsyncStorage.setItem(key, text),
   keys: () => AsyncStorage.getAllKeys(),
   removeMany: keys => AsyncStorage.multiRemove([...keys]),
+  watch() {}, // the app runs once
 }

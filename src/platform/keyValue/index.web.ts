@@ -7,4 +7,11 @@ export const keyValue: KeyValue = {
   removeMany: async keys => {
     for (const key of keys) localStorage.removeItem(key)
   },
+  watch(tell) {
+    addEventListener('storage', ({ key }) => tell(key))
+    // A page that the browser has put to rest has heard nothing meanwhile.
+    addEventListener('pageshow', ({ persisted }) => {
+      if (persisted) tell(null)
+    })
+  },
 }

@@ -4,4 +4,6 @@ export interface KeyValue {
   set(key: string, text: string): Promise<void>
   keys(): Promise<readonly string[]>
   removeMany(keys: readonly string[]): Promise<void>
+  /** Tells which key another tab has written or removed; null stands for any. */
+  watch(tell: (key: string | null) => void): void
 }

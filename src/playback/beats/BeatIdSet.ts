@@ -1,4 +1,4 @@
-import { EventBus, Logger, StorageService, Store } from '@/core'
+import { DeviceRecord, EventBus, Logger, Store, shapes } from '@/core'
 
 interface Words {
   tag: string
@@ -20,13 +20,27 @@ interface IdSetState {
 
 const EMPTY: IdSetState = { ids: new Set(), isInitialized: false }
 
+const { fieldsOf, listOf, text } = shapes
+
 /** A set of beats that the player has marked, kept on the device. */
 export class BeatIdSet extends Store<IdSetState> {
+  private readonly record: DeviceRecord<ReadonlySet<string>>
   private starting: Promise<void> | null = null
 
   constructor(private readonly words: Words) {
     super(words.tag, EMPTY)
-    EventBus.on('STORAGE_CLEARED', () => this.change({ ids: new Set() }))
+    const { key, field } = words
+    const shape = fieldsOf<Record<string, readonly string[]>>({ [field]: [] }, { [field]: listOf(text) })
+    this.record = new DeviceRecord<ReadonlySet<string>>({
+      key,
+      initial: EMPTY.ids,
+      shape: (stored, onDamage) => {
+        const read = shape(stored, onDamage)
+        return read && new Set(read[field])
+      },
+      toStored: ids => ({ version: 1, [field]: [...ids] }),
+    })
+    this.record.subscribe(ids => this.change({ ids }))
   }
 
   initialize(): Promise<void> {
@@ -45,72 +59,42 @@ export class BeatIdSet extends Store<IdSetState> {
   has = (beatId: string | undefined): boolean => beatId !== undefined && this.state.ids.has(beatId)
 
   /** Each answers whether the set is as wanted and saved. */
-  async add(beatId: string): Promise<boolean> {
-    if (!this.isValid(beatId)) return false
-    // Otherwise the stored beats would be replaced by this one.
-    if (!this.state.isInitialized) await this.initialize()
-    if (this.has(beatId)) {
-      Logger.debug(this.tag, this.words.already, { beatId })
-      return true
-    }
-    Logger.info(this.tag, this.words.adding, { beatId })
-    return this.mark(beatId, true)
-  }
-
-  async remove(beatId: string): Promise<boolean> {
-    if (!this.isValid(beatId)) return false
-    if (!this.state.isInitialized) await this.initialize()
-    if (!this.has(beatId)) {
-      Logger.debug(this.tag, this.words.absent, { beatId })
-      return true
-    }
-    Logger.info(this.tag, this.words.removing, { beatId })
-    return this.mark(beatId, false)
-  }
-
-  async toggle(beatId: string): Promise<boolean> {
-    if (!this.state.isInitialized) await this.initialize()
-    return this.has(beatId) ? this.remove(beatId) : this.add(beatId)
-  }
+  add = (beatId: string): Promise<boolean> => this.mark(beatId, () => true)
+  remove = (beatId: string): Promise<boolean> => this.mark(beatId, () => false)
+  toggle = (beatId: string): Promise<boolean> => this.mark(beatId, isMarked => !isMarked)
 
   getAll = (): string[] => [...this.state.ids]
 
-  private isValid(beatId: string): boolean {
-    if (!beatId) Logger.warn(this.tag, 'Invalid beatId')
-    return Boolean(beatId)
-  }
-
   private async load() {
-    const { key, field, noun, events } = this.words
+    const { noun, events } = this.words
     Logger.info(this.tag, 'Initializing...')
-    const stored = await StorageService.get<Record<string, unknown>>(key)
-    const list = stored?.[field]
-    if (Array.isArray(list)) this.state = { ...this.state, ids: new Set(list as string[]) }
-    else if (stored === null) Logger.info(this.tag, `No saved ${noun} found`)
-    else {
-      Logger.warn(this.tag, `Invalid ${noun} data format`, stored)
-      StorageService.keepAside(key)
-    }
+    const found = await this.record.load()
+    if (found === 'nothing') Logger.info(this.tag, `No saved ${noun} found`)
+    else if (found !== 'whole') Logger.warn(this.tag, `Invalid ${noun} data format`, { found })
     EventBus.emit(events.loaded, { count: this.state.ids.size })
     this.change({ isInitialized: true })
   }
 
-  private hold(beatId: string, isMarked: boolean) {
-    const ids = new Set(this.state.ids)
-    if (isMarked) ids.add(beatId)
-    else ids.delete(beatId)
-    this.state = { ...this.state, ids }
-  }
-
-  private async mark(beatId: string, isMarked: boolean): Promise<boolean> {
-    const { key, field, events } = this.words
-    this.hold(beatId, isMarked)
-    const saved = await StorageService.set(key, { version: 1, [field]: this.getAll() })
-    if (saved) {
-      EventBus.emit(isMarked ? events.added : events.removed, { beatId })
-      this.tell()
-    } else this.hold(beatId, !isMarked) // so that the next press tries again
-    return saved
+  private async mark(beatId: string, decide: (isMarked: boolean) => boolean): Promise<boolean> {
+    if (!beatId) {
+      Logger.warn(this.tag, 'Invalid beatId')
+      return false
+    }
+    if (!this.state.isInitialized) await this.initialize()
+    const { already, absent, adding, removing, events } = this.words
+    const isMarked = this.record.getState().has(beatId)
+    const isWanted = decide(isMarked)
+    if (isWanted === isMarked) {
+      Logger.debug(this.tag, isWanted ? already : absent, { beatId })
+      return true
+    }
+    Logger.info(this.tag, isWanted ? adding : removing, { beatId })
+    const change = (ids: ReadonlySet<string>) =>
+      isWanted ? new Set([...ids, beatId]) : new Set([...ids].filter(id => id !== beatId))
+    // One that cannot be saved is dropped, so that the next press tries again.
+    const isSaved = await this.record.update(change, { stays: false })
+    if (isSaved) EventBus.emit(isWanted ? events.added : events.removed, { beatId })
+    return isSaved
   }
 }
 

@@ -1,8 +1,7 @@
-import { EventBus, Logger, messageOf, StorageService, Store } from '@/core'
+import { DeviceRecord, EventBus, Logger, messageOf, Store, shapes } from '@/core'
 import { BeatFileStore } from './BeatFileStore'
 
 const TAG = '[DownloadedBeatsManager]'
-const KEY = 'downloadedBeats'
 
 type Flags = Readonly<Record<string, boolean>>
 
@@ -14,10 +13,8 @@ export interface DownloadedBeatsState {
   isVerifying: boolean
 }
 
-interface StoredFlags {
-  version?: number
-  beats?: unknown
-}
+const { fieldsOf, flag, mapOf, ofVersion } = shapes
+const storedShape = ofVersion(1, fieldsOf<{ beats: Flags }>({ beats: {} }, { beats: mapOf(flag) }))
 
 const INITIAL: DownloadedBeatsState = {
   downloadedBeats: {},
@@ -28,22 +25,29 @@ const INITIAL: DownloadedBeatsState = {
 
 const countOf = (flags: Flags) => Object.values(flags).filter(Boolean).length
 
-async function fileExists(beatId: string): Promise<boolean> {
+/** Null when the device could not tell. */
+async function fileExists(beatId: string): Promise<boolean | null> {
   try {
     return await BeatFileStore.exists(BeatFileStore.getBeatPath(beatId))
   } catch (error) {
     Logger.warn(TAG, 'Error checking file', { beatId, error: messageOf(error) })
-    return false
+    return null
   }
 }
 
 /** Knows which beats can be played without a network. */
 class Manager extends Store<DownloadedBeatsState> {
+  private readonly record = new DeviceRecord<Flags>({
+    key: 'downloadedBeats',
+    initial: {},
+    shape: (stored, onDamage) => storedShape(stored, onDamage)?.beats,
+    toStored: beats => ({ version: 1, savedAt: Date.now(), beats }),
+  })
   private starting: Promise<void> | null = null
 
   constructor() {
     super(TAG, INITIAL)
-    EventBus.on('STORAGE_CLEARED', () => this.change({ downloadedBeats: {}, downloadedCount: 0 }))
+    this.record.subscribe(flags => this.change({ downloadedBeats: flags, downloadedCount: countOf(flags) }))
   }
 
   initialize(): Promise<void> {
@@ -70,7 +74,9 @@ class Manager extends Store<DownloadedBeatsState> {
 
   async clearAll(): Promise<boolean> {
     Logger.info(TAG, 'Clearing all download status')
-    return this.replace({}, 'DOWNLOADED_BEATS_CLEARED', {})
+    const isSaved = await this.record.update(() => ({}))
+    if (isSaved) EventBus.emit('DOWNLOADED_BEATS_CLEARED', {})
+    return isSaved
   }
 
   /** Corrects the flags of the listed beats by looking for their files. */
@@ -85,10 +91,11 @@ class Manager extends Store<DownloadedBeatsState> {
     const before = this.state.downloadedBeats
     const looked = await Promise.all(beatIds.map(async beatId => [beatId, await fileExists(beatId)] as const))
     // A download that ended meanwhile knows better.
-    const found = looked.filter(([beatId]) => this.state.downloadedBeats[beatId] === before[beatId])
+    const found = looked.filter(
+      ([beatId, exists]) => exists !== null && this.state.downloadedBeats[beatId] === before[beatId],
+    )
     const changed = found.some(([beatId, exists]) => exists !== this.isDownloaded(beatId))
-    this.hold({ ...this.state.downloadedBeats, ...Object.fromEntries(found) })
-    if (changed) await this.save()
+    if (changed) await this.record.update(flags => ({ ...flags, ...(Object.fromEntries(found) as Flags) }))
     const count = this.state.downloadedCount
     const durationMs = Date.now() - startedAt
     Logger.info(TAG, 'File verification complete', {
@@ -106,40 +113,18 @@ class Manager extends Store<DownloadedBeatsState> {
       Logger.warn(TAG, 'Invalid beatId')
       return false
     }
-    // Otherwise the stored flags would be replaced by this one.
-    if (!this.state.isInitialized) await this.initialize()
     Logger.info(TAG, isThere ? 'Marking as downloaded' : 'Marking as not downloaded', { beatId })
-    const flags = { ...this.state.downloadedBeats, [beatId]: isThere }
-    return this.replace(flags, isThere ? 'BEAT_DOWNLOADED' : 'BEAT_REMOVED', { beatId })
-  }
-
-  private hold(downloadedBeats: Flags) {
-    this.state = { ...this.state, downloadedBeats, downloadedCount: countOf(downloadedBeats) }
-  }
-
-  private async replace(flags: Flags, event: string, payload: object): Promise<boolean> {
-    this.hold(flags)
-    const saved = await this.save()
-    if (saved) {
-      EventBus.emit(event, payload)
-      this.tell()
-    }
-    return saved
-  }
-
-  private save() {
-    return StorageService.set(KEY, { version: 1, savedAt: Date.now(), beats: this.state.downloadedBeats })
+    const isSaved = await this.record.update(flags => ({ ...flags, [beatId]: isThere }))
+    if (isSaved) EventBus.emit(isThere ? 'BEAT_DOWNLOADED' : 'BEAT_REMOVED', { beatId })
+    return isSaved
   }
 
   private async load() {
     Logger.info(TAG, 'Initializing...')
-    const stored = await StorageService.get<StoredFlags>(KEY)
-    if (stored === null) Logger.info(TAG, 'No saved download status found')
-    else if (stored.version !== 1) Logger.info(TAG, 'Cache version mismatch, starting fresh')
-    else if (typeof stored.beats !== 'object' || stored.beats === null) {
-      Logger.warn(TAG, 'Invalid data format', stored)
-    } else this.hold(stored.beats as Flags)
-    EventBus.emit('DOWNLOADED_BEATS_LOADED', { count: this.state.downloadedCount, fromCache: true })
+    const found = await this.record.load()
+    const { downloadedCount } = this.state
+    Logger.info(TAG, 'Initialized with cached state', { found, downloadedCount })
+    EventBus.emit('DOWNLOADED_BEATS_LOADED', { count: downloadedCount, fromCache: true })
     this.change({ isInitialized: true })
   }
 }

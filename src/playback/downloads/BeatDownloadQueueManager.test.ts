@@ -22,6 +22,7 @@ const finish = async (beatId: string, error?: Error) => {
 
 beforeEach(async () => {
   Logger.disableConsole()
+  await DownloadedBeatsManager.initialize()
   await DownloadedBeatsManager.clearAll()
   running = new Map()
   jest.spyOn(files, 'download').mockImplementation(

@@ -1,32 +1,19 @@
-import { EventBus, StorageService, Store } from '@/core'
+import { DeviceRecord, shapes } from '@/core'
 import type { EngineMode } from '../types'
 
-const KEY = 'audioEngineMode'
 const AUTOMATIC: EngineMode = 'hybrid'
 
-interface ModeState {
-  override: EngineMode | null
-}
+const override = new DeviceRecord<EngineMode | null>({
+  key: 'audioEngineMode',
+  initial: null,
+  shape: shapes.oneOf('hybrid', 'stream_only'),
+})
 
 /** Whether games play from decoded sound. Developers can force it either way on their device. */
-class ModeConfig extends Store<ModeState> {
-  constructor() {
-    super('[AudioEngineModeConfig]', { override: null })
-    EventBus.on('STORAGE_CLEARED', () => this.change({ override: null }))
-  }
-
-  async initialize(): Promise<void> {
-    const stored = await StorageService.get<EngineMode>(KEY)
-    if (stored === 'hybrid' || stored === 'stream_only') this.change({ override: stored })
-  }
-
-  getMode = (): EngineMode => this.state.override ?? AUTOMATIC
-  hasLocalOverride = (): boolean => this.state.override !== null
-
-  async setLocalOverride(override: EngineMode | null): Promise<void> {
-    this.change({ override })
-    await (override ? StorageService.set(KEY, override) : StorageService.remove(KEY))
-  }
+export const AudioEngineModeConfig = {
+  initialize: async () => void (await override.load()),
+  getMode: (): EngineMode => override.getState() ?? AUTOMATIC,
+  hasLocalOverride: () => override.getState() !== null,
+  setLocalOverride: (mode: EngineMode | null) => override.update(() => mode),
+  subscribe: override.subscribe,
 }
-
-export const AudioEngineModeConfig = new ModeConfig()

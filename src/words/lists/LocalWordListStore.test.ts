@@ -1,4 +1,5 @@
-import { Logger, StorageService } from '@/core'
+import { Logger } from '@/core'
+import { keyValue } from '@/platform/keyValue'
 import { LocalWordListStore } from './LocalWordListStore'
 
 Logger.disableConsole()
@@ -31,7 +32,7 @@ test('a list that could not be written is not kept, so that saving again makes o
   const seen = jest.fn()
   LocalWordListStore.subscribe(seen)
   const before = LocalWordListStore.getAll().length
-  jest.spyOn(StorageService, 'set').mockResolvedValueOnce(false)
+  jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'))
   await expect(LocalWordListStore.upsert({ name: 'New', words })).rejects.toThrow('could not be saved')
   expect(LocalWordListStore.getAll()).toHaveLength(before)
   expect(seen).toHaveBeenCalledTimes(1)

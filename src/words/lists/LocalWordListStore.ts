@@ -1,37 +1,49 @@
 import {
   CURRENT_SCHEMA_VERSION,
-  EventBus,
+  DeviceRecord,
   isProtectedListId,
   Logger,
   MAX_KNOWN_SCHEMA_VERSION,
-  StorageService,
   Store,
+  shapes,
   UserIdentity,
   type WordList,
 } from '@/core'
 import { clock } from '@/platform/clock'
 import { newListId } from './listIds'
+import { wordListShape } from './wordListShape'
 
 const TAG = '[LocalWordListStore]'
-const KEY = 'usercontent.wordlists.index'
+const NOT_SAVED = 'Your word lists could not be saved. Free some space on the device, then try again.'
+const NOT_READ = 'Your word lists could not be read from the device. Please try again.'
+
+const storedShape = shapes.fieldsOf<{ lists: readonly WordList[] }>(
+  { lists: [] },
+  { lists: shapes.listOf(wordListShape) },
+)
 
 /** Keeps the player's own word lists on the device. What could not be written is not kept in memory either. */
 class WordListStore extends Store<readonly WordList[]> {
-  /** Also those that only a newer version of the app can read. */
-  private lists: readonly WordList[] = []
+  /** Also has those that only a newer version of the app can read. */
+  private readonly record = new DeviceRecord<readonly WordList[]>({
+    key: 'usercontent.wordlists.index',
+    initial: [],
+    shape: (stored, onDamage) => storedShape(stored, onDamage)?.lists,
+    toStored: lists => ({ schemaVersion: CURRENT_SCHEMA_VERSION, lists }),
+  })
   private loading?: Promise<boolean>
-  private lastChange: Promise<unknown> = Promise.resolve()
 
   constructor() {
     super(TAG, [])
-    EventBus.on('STORAGE_CLEARED', () => this.hold([]))
+    this.record.subscribe(lists => this.setState(lists.filter(isReadable)))
   }
 
   /** Resolves to whether the lists could be read. If not, the next call tries again. */
   initialize(): Promise<boolean> {
-    this.loading ??= this.load().then(isLoaded => {
-      if (!isLoaded) this.loading = undefined
-      return isLoaded
+    this.loading ??= this.record.load().then(found => {
+      Logger.info(TAG, 'Initialized', { found, count: this.state.length })
+      if (found === 'failed') this.loading = undefined
+      return found !== 'failed'
     })
     return this.loading
   }
@@ -42,18 +54,19 @@ class WordListStore extends Store<readonly WordList[]> {
   }
 
   getById(id: string): WordList | undefined {
-    return this.lists.find(list => list.id === id)
+    return listWith(id, this.record.getState())
   }
 
   /** Adds a list, or replaces the one with its id. Fails with a message for the player. */
-  upsert(list: Partial<WordList>): Promise<WordList> {
-    return this.inTurn(async () => {
-      const ownerId = await UserIdentity.getAnonymousId()
-      const id = this.idFor(list)
+  async upsert(list: Partial<WordList>): Promise<WordList> {
+    const ownerId = await UserIdentity.getAnonymousId()
+    let saved: WordList | undefined
+    await this.write(lists => {
+      const id = idFor(list, lists)
       if (isProtectedListId(id)) throw new Error('That name is reserved — please choose another.')
-      const stored = this.getById(id)
+      const stored = listWith(id, lists)
       const now = clock.now()
-      const saved: WordList = {
+      const next: WordList = {
         name: '',
         description: '',
         ...list,
@@ -68,65 +81,36 @@ class WordListStore extends Store<readonly WordList[]> {
         clientUpdatedAt: now,
         words: (list.words ?? []).filter(entry => entry.word?.trim()),
       }
-      const lists = stored
-        ? this.lists.map(other => (other === stored ? saved : other))
-        : [...this.lists, saved]
-      await this.write(lists)
-      Logger.info(TAG, stored ? 'Updated list' : 'Created list', { id })
-      return saved
+      saved = next
+      return stored ? lists.map(other => (other === stored ? next : other)) : [...lists, next]
     })
+    if (!saved) throw new Error(NOT_SAVED)
+    Logger.info(TAG, 'Saved list', { id: saved.id })
+    return saved
   }
 
-  remove(id: string): Promise<void> {
-    return this.inTurn(async () => {
-      if (!this.getById(id)) return
-      await this.write(this.lists.filter(list => list.id !== id))
-      Logger.info(TAG, 'Removed list', { id })
-    })
+  async remove(id: string): Promise<void> {
+    await this.initialize()
+    if (!this.getById(id)) return
+    await this.write(lists => lists.filter(list => list.id !== id))
+    Logger.info(TAG, 'Removed list', { id })
   }
 
-  private async load(): Promise<boolean> {
-    const stored = await StorageService.read<{ lists?: WordList[] }>(KEY)
-    if (stored.kind === 'failed') return false
-    const lists = stored.kind === 'value' ? stored.value?.lists : undefined
-    if (stored.kind === 'value' && !Array.isArray(lists)) StorageService.keepAside(KEY)
-    this.hold(Array.isArray(lists) ? lists.filter(list => list?.id) : [])
-    Logger.info(TAG, 'Initialized', { count: this.lists.length })
-    return true
-  }
-
-  /** One change after the other, so that each is written on top of the last that succeeded. */
-  private inTurn<T>(make: () => Promise<T>): Promise<T> {
-    const result = this.lastChange.then(async () => {
-      const isLoaded = await this.initialize()
-      if (!isLoaded) throw new Error('Your word lists could not be read from the device. Please try again.')
-      return make()
-    })
-    this.lastChange = result.catch(() => {}) // its caller is told; the next change goes ahead
-    return result
-  }
-
-  private async write(lists: readonly WordList[]): Promise<void> {
-    const isWritten = await StorageService.set(KEY, { schemaVersion: CURRENT_SCHEMA_VERSION, lists })
-    if (!isWritten) {
-      throw new Error('Your word lists could not be saved. Free some space on the device, then try again.')
-    }
-    this.hold(lists)
-  }
-
-  private hold(lists: readonly WordList[]): void {
-    this.lists = lists
-    this.setState(lists.filter(isReadable))
-  }
-
-  private idFor({ id = '', name = '' }: Partial<WordList>): string {
-    const given = id.trim()
-    if (given && (this.getById(given) || given.startsWith('local-'))) return given
-    return newListId(name, taken => this.getById(taken) !== undefined)
+  private async write(make: (lists: readonly WordList[]) => readonly WordList[]): Promise<void> {
+    if (!(await this.initialize())) throw new Error(NOT_READ)
+    if (!(await this.record.update(make, { stays: false }))) throw new Error(NOT_SAVED)
   }
 }
 
 export const LocalWordListStore = new WordListStore()
+
+const listWith = (id: string, lists: readonly WordList[]) => lists.find(list => list.id === id)
+
+function idFor({ id = '', name = '' }: Partial<WordList>, lists: readonly WordList[]): string {
+  const given = id.trim()
+  if (given && (listWith(given, lists) || given.startsWith('local-'))) return given
+  return newListId(name, taken => listWith(taken, lists) !== undefined)
+}
 
 function isReadable({ schemaVersion }: WordList): boolean {
   return typeof schemaVersion !== 'number' || schemaVersion <= MAX_KNOWN_SCHEMA_VERSION

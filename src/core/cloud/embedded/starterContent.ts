@@ -1,12 +1,14 @@
 import { SETTINGS } from '@/platform/build'
 import { loadBuiltInWordLists } from '../../builtInWordLists'
-import { StorageService } from '../../storage/StorageService'
+import { DeviceRecord } from '../../storage/DeviceRecord'
+import { number } from '../../storage/shapes'
 import { CloudTime, type Fields } from '../types'
 
 export type Collections = Record<string, Record<string, Fields>>
 
-const FIRST_START_KEY = 'firstStart'
 const DAY_MS = 86_400_000
+
+const firstStart = new DeviceRecord<number | null>({ key: 'firstStart', initial: null, shape: number })
 
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null
 /** Addresses in the shipped content lie beside the beats. */
@@ -20,10 +22,10 @@ function located(path: string): string {
 
 /** Midnight of the day on which the app was first opened: the content's dates count from it. */
 async function firstDay(): Promise<number> {
-  const stored = await StorageService.get<number>(FIRST_START_KEY)
-  const day = stored ?? Math.floor(Date.now() / DAY_MS) * DAY_MS
-  if (stored === null) await StorageService.set(FIRST_START_KEY, day)
-  return day
+  const today = Math.floor(Date.now() / DAY_MS) * DAY_MS
+  await firstStart.load()
+  if (firstStart.getState() === null) await firstStart.update(known => known ?? today)
+  return firstStart.getState() ?? today
 }
 
 function complete(value: unknown, day: number): unknown {

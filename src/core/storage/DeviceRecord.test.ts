@@ -1,0 +1,88 @@
+import { keyValue } from '@/platform/keyValue'
+import { Logger } from '../log/Logger'
+import { DeviceRecord } from './DeviceRecord'
+import { StorageService } from './StorageService'
+import { fieldsOf, listOf, mapOf, number, orNull, text } from './shapes'
+
+const KEY = '@Lyrivo:tally'
+const INITIAL = { total: 0, last: null as string | null, days: {} as Readonly<Record<string, number>> }
+const shape = fieldsOf(INITIAL, { total: number, last: orNull(text), days: mapOf(number) })
+
+const tally = () => new DeviceRecord({ key: 'tally', initial: INITIAL, shape })
+const addOne = (before: typeof INITIAL) => ({ ...before, total: before.total + 1 })
+const stored = () => JSON.parse(localStorage.getItem(KEY) ?? 'null')
+const inOtherTab = (value: object | null) => {
+  if (value) localStorage.setItem(KEY, JSON.stringify(value))
+  else localStorage.removeItem(KEY)
+}
+const hear = async () => {
+  window.dispatchEvent(new StorageEvent('storage', { key: KEY }))
+  await new Promise(resolve => setTimeout(resolve, 0))
+}
+const asides = () =>
+  Object.keys(localStorage)
+    .filter(key => key.startsWith(`${KEY}.aside`))
+    .map(key => localStorage.getItem(key))
+
+beforeEach(async () => {
+  Logger.disableConsole()
+  await StorageService.clear()
+})
+
+test('a change is made to what another tab has written meanwhile, heard of or not', async () => {
+  const record = tally()
+  await Promise.all([record.update(addOne), record.update(addOne)])
+  inOtherTab({ ...INITIAL, total: 10, last: 'b' })
+  record.updateLater(addOne)
+  await record.update(addOne)
+  expect(stored()).toEqual({ total: 12, last: 'b', days: {} })
+  expect(record.getState()).toEqual(stored())
+})
+
+test("another tab's change is told, with this tab's unsaved one on top; what was removed is gone", async () => {
+  const record = tally()
+  const totals: number[] = []
+  record.subscribe(({ total }) => totals.push(total))
+  record.updateLater(addOne)
+  inOtherTab({ ...INITIAL, total: 5 })
+  await hear()
+  await record.save()
+  inOtherTab(null)
+  await hear()
+  expect(totals).toEqual([0, 6, 6, 0])
+})
+
+test('what could not be written comes with the next save, unless it was not to stay', async () => {
+  const record = tally()
+  const set = jest.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'))
+  expect(await record.update(addOne)).toBe(false)
+  expect(await record.update(before => ({ ...before, last: 'x' }), { stays: false })).toBe(false)
+  expect(record.getState()).toMatchObject({ total: 1, last: null })
+  set.mockRestore()
+  expect(await record.update(addOne)).toBe(true)
+  expect(stored()).toMatchObject({ total: 2, last: null })
+})
+
+test.each([
+  ['whole', { total: 3, last: 'a', days: { mon: 1 } }, { total: 3, last: 'a', days: { mon: 1 } }],
+  [
+    'part',
+    { total: 'abc', last: 7, days: { mon: 1, tue: null } },
+    { total: 0, last: null, days: { mon: 1 } },
+  ],
+  ['unusable', ['abc'], INITIAL],
+])('of a record that is %s only what has the right type counts; it is kept aside', async (found, was, is) => {
+  localStorage.setItem(KEY, JSON.stringify(was))
+  const record = tally()
+  expect(await record.load()).toBe(found)
+  expect(record.getState()).toEqual(is)
+  await record.update(before => before)
+  expect(stored()).toEqual(is)
+  expect(asides()).toEqual(found === 'whole' ? [] : [JSON.stringify(was)])
+})
+
+test('lists lose only the entries that cannot be used', () => {
+  const onDamage = jest.fn()
+  expect(listOf(text)(['a', 1, 'b'], onDamage)).toEqual(['a', 'b'])
+  expect(onDamage).toHaveBeenCalled()
+})
