@@ -3,8 +3,8 @@ import { BeatCatalogue } from '@/game'
 import {
   BeatDownloadQueueManager,
   BeatDownloads,
-  BeatFileStore,
   BUNDLED_BEAT_IDS,
+  DownloadedBeatsManager,
   ensureBundledBeatsOnDisk,
   QueueManager,
   RepeatMode,
@@ -60,10 +60,13 @@ export async function queueOtherBeats(): Promise<void> {
   }
 }
 
-async function onDevice(beat: BeatRecord): Promise<Track | null> {
-  const track = trackOf(beat)
-  const exists = await BeatFileStore.exists(track.uri ?? '').catch(() => false)
-  return exists ? track : null
+/** Those of the beats whose files are there. One that was there before, and has gone, is fetched again. */
+async function findOnDevice(beats: readonly BeatRecord[]): Promise<Track[]> {
+  const isOnDevice = ({ beatId }: BeatRecord) => DownloadedBeatsManager.isDownloaded(beatId)
+  const known = beats.filter(isOnDevice)
+  await DownloadedBeatsManager.verifyAgainstFileSystem(beats.map(({ beatId }) => beatId))
+  BeatDownloads.offer(known.filter(beat => !isOnDevice(beat)))
+  return beats.filter(isOnDevice).map(beat => trackOf(beat))
 }
 
 /** A returning player hears one of the downloaded beats at once. */
@@ -75,7 +78,6 @@ export async function playDownloadedBeats(tell: Tell): Promise<void> {
   const { beats, published } = await BeatCatalogue.load()
   if (published.length === 0) tell(WEAK_CONNECTION)
   void FirestoreService.prefetchAllContent()
-  const tracks = await Promise.all(withBundledBeats(beats).map(onDevice))
-  const playable = tracks.filter(track => track !== null)
+  const playable = await findOnDevice(withBundledBeats(beats))
   if (playable.length) void playbackActions.setQueue(shuffled(playable), { startIndex: 0, autoPlay: true })
 }

@@ -57,7 +57,10 @@ const STEPS: readonly Step[] = [
 
 async function startPreferences() {
   await PreferencesManager.initialize()
-  PlaybackManager.setMasterVolume(PreferencesManager.preferences.playback.masterVolume)
+  // It also changes in another tab.
+  PreferencesManager.subscribe(({ preferences }) =>
+    PlaybackManager.setMasterVolume(preferences.playback.masterVolume),
+  )
 }
 
 /** What has started stays started when the rest is tried again. */

@@ -98,7 +98,7 @@ class Manager {
       return false
     }
     Logger.info(TAG, 'Setting preference', { category, key, value })
-    return this.record.update(before => ({ ...before, [category]: { ...before[category], [key]: value } }))
+    return this.change(before => ({ ...before, [category]: { ...before[category], [key]: value } }))
   }
 
   getAllPreferences(): Preferences {
@@ -107,7 +107,7 @@ class Manager {
 
   async resetToDefaults(category?: PreferenceCategory): Promise<boolean> {
     Logger.info(TAG, 'Resetting to defaults', { category })
-    const saved = await this.record.update(before =>
+    const saved = await this.change(before =>
       category ? { ...before, [category]: DEFAULT_PREFERENCES[category] } : DEFAULT_PREFERENCES,
     )
     if (saved) EventBus.emit('PREFERENCES_RESET', { category })
@@ -126,6 +126,12 @@ class Manager {
     preferences: this.preferences,
     isInitialized: this.isInitialized,
   })
+
+  private async change(make: (before: Preferences) => Preferences): Promise<boolean> {
+    const saving = this.record.update(make)
+    if (!this.isInitialized) await this.initialize()
+    return saving
+  }
 
   /** Told alike, whether this tab made the change or another. */
   private announce(preferences: Preferences) {

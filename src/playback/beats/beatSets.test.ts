@@ -35,3 +35,10 @@ test('looking for files before the flags were read keeps those of other beats', 
   await DownloadedBeatsManager.verifyAgainstFileSystem(['A002'])
   expect(stored('downloadedBeats').beats).toEqual({ A001: true, A002: true })
 })
+
+test('a look at the files that failed changes nothing', async () => {
+  await DownloadedBeatsManager.markDownloaded('A001')
+  jest.spyOn(files, 'info').mockRejectedValue(new Error('busy'))
+  await DownloadedBeatsManager.verifyAgainstFileSystem(['A001'])
+  expect(DownloadedBeatsManager.isDownloaded('A001')).toBe(true)
+})
