@@ -7,7 +7,11 @@ module.exports = {
   preset: 'jest-expo/web',
   setupFiles: ['./jest.setup.js'],
   restoreMocks: true,
-  moduleNameMapper: { '^@/platform/files$': '<rootDir>/src/platform/files/inMemory.ts' },
+  moduleNameMapper: {
+    '^@/platform/files$': '<rootDir>/src/platform/files/inMemory.ts',
+    // The phone's half, which needs files alone.
+    '^@/platform/documents$': '<rootDir>/src/platform/documents/index.ts',
+  },
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/android/', '/e2e/'],
   transformIgnorePatterns: [

@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config')
+const { keepSharedCodeLate } = require('./scripts/laterCode')
 
 const config = getDefaultConfig(__dirname)
 
@@ -7,6 +8,8 @@ config.resolver.assetExts.push('bin', 'txt')
 
 // A module runs when it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } })
+
+config.serializer.customSerializer = keepSharedCodeLate(config.serializer.customSerializer)
 
 // Metro keeps build settings in its cache: a change of any of them starts a new one.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))

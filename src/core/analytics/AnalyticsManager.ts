@@ -29,11 +29,13 @@ const memory: AnalyticsSender = {
   setUserProperty() {},
 }
 
-async function findSender(): Promise<AnalyticsSender> {
-  if (!SETTINGS.firebase.measurementId || !('document' in globalThis)) return memory
-  const { sendToGoogleAnalytics } = await import('../cloud/firebase')
-  return sendToGoogleAnalytics(SETTINGS.firebase)
-}
+// The setting stands here by name: without it the bundler leaves the service's code out.
+const connectService: (() => Promise<AnalyticsSender>) | null = process.env
+  .EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID
+  ? async () => (await import('../cloud/firebase')).sendToGoogleAnalytics(SETTINGS.firebase)
+  : null
+
+const findSender = async () => (connectService && 'document' in globalThis ? connectService() : memory)
 
 let choice: Choice = 'unknown'
 let starting: Promise<void> | null = null

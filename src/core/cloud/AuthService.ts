@@ -1,51 +1,103 @@
 import { clock, withTimeLimit } from '@/platform/clock'
 import { Logger } from '../log/Logger'
+import { Store } from '../Store'
 import { getCloud } from './getCloud'
-import type { CloudUser } from './types'
+import type { Cloud, CloudUser } from './types'
 
 const TAG = '[AuthService]'
 const LIMIT_MS = 10_000
 /** After a failure the next attempt waits this long, so that offline screens are not held up again and again. */
 const PAUSE_AFTER_FAILURE_MS = 30_000
 
-let user: CloudUser | null = null
-let attempt: Promise<CloudUser> | null = null
+interface AuthState {
+  user: CloudUser | null
+  /** The backend has said who is signed in, be it nobody. */
+  isKnown: boolean
+}
 
-async function signIn(): Promise<CloudUser> {
-  const cloud = await getCloud()
-  user = await cloud.restoreUser()
-  if (user) {
-    Logger.info(TAG, `Authenticated: uid=${user.uid}`)
+/** Who is signed in: the device, anonymously, or one of the app's makers. */
+class AuthManager extends Store<AuthState> {
+  private connecting: Promise<Cloud> | null = null
+  private attempt: Promise<CloudUser> | null = null
+
+  constructor() {
+    super(TAG, { user: null, isKnown: false })
+  }
+
+  /** The backend, once it has said who is signed in. */
+  connect(): Promise<Cloud> {
+    this.connecting ??= getCloud().then(
+      cloud =>
+        new Promise(resolve => {
+          cloud.watchUser(user => {
+            this.setState({ user, isKnown: true })
+            resolve(cloud)
+          })
+        }),
+      error => {
+        this.connecting = null
+        throw error
+      },
+    )
+    return this.connecting
+  }
+
+  /** Signs the device in, anonymously unless there is a session. */
+  async ensureAuthenticated(): Promise<CloudUser> {
+    if (this.state.user) return this.state.user
+    this.attempt ??= withTimeLimit(this.enter(), LIMIT_MS, 'Auth initialization timed out').then(
+      user => {
+        this.attempt = null
+        return user
+      },
+      error => {
+        Logger.error(TAG, 'Anonymous sign-in failed', error)
+        clock.after(PAUSE_AFTER_FAILURE_MS, () => {
+          this.attempt = null
+        })
+        throw error
+      },
+    )
+    return this.attempt
+  }
+
+  private async enter(): Promise<CloudUser> {
+    const cloud = await this.connect()
+    if (this.state.user) {
+      Logger.info(TAG, `Authenticated: uid=${this.state.user.uid}`)
+      return this.state.user
+    }
+    Logger.info(TAG, 'No existing session, signing in anonymously...')
+    const user = await cloud.signInAnonymously()
+    this.change({ user })
+    Logger.info(TAG, `Signed in anonymously: uid=${user.uid}`)
     return user
   }
-  Logger.info(TAG, 'No existing session, signing in anonymously...')
-  user = await cloud.signInAnonymously()
-  Logger.info(TAG, `Signed in anonymously: uid=${user.uid}`)
-  return user
+
+  async signIn(email: string, password: string): Promise<void> {
+    const cloud = await this.connect()
+    this.change({ user: await cloud.signIn(email, password) })
+  }
+
+  /** The device goes on anonymously, as before. */
+  async signOut(): Promise<void> {
+    await (await this.connect()).signOut()
+    this.change({ user: null })
+    this.ensureAuthenticated().catch(() => {}) // logged; tried again at the next need
+  }
+
+  /** Deletes the account if it is anonymous. A maker's is only signed out. */
+  async deleteAccount(): Promise<void> {
+    const cloud = await this.connect()
+    if (!this.state.user) throw new Error('No authenticated user to delete')
+    await cloud.forgetUser()
+    this.change({ user: null })
+    Logger.info(TAG, 'Anonymous account deleted')
+  }
+
+  getToken = async (): Promise<string> => (await this.connect()).getToken()
+  getCurrentUser = (): CloudUser | null => this.state.user
+  isAuthenticated = (): boolean => this.state.user !== null
 }
 
-/** Signs the device in, anonymously unless there is a session. */
-export const AuthService = {
-  async ensureAuthenticated(): Promise<CloudUser> {
-    if (user) return user
-    attempt ??= withTimeLimit(signIn(), LIMIT_MS, 'Auth initialization timed out').catch(error => {
-      Logger.error(TAG, 'Anonymous sign-in failed', error)
-      clock.after(PAUSE_AFTER_FAILURE_MS, () => {
-        attempt = null
-      })
-      throw error
-    })
-    return attempt
-  },
-  /** Deletes an anonymous account. Any other belongs to a person and is only signed out. */
-  async deleteAccount(): Promise<void> {
-    if (!user) throw new Error('No authenticated user to delete')
-    const cloud = await getCloud()
-    await (user.isAnonymous ? cloud.deleteUser() : cloud.signOut())
-    Logger.info(TAG, user.isAnonymous ? 'Anonymous account deleted' : 'Signed out')
-    user = null
-    attempt = null
-  },
-  getCurrentUser: () => user,
-  isAuthenticated: () => user !== null,
-}
+export const AuthService = new AuthManager()

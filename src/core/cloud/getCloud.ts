@@ -3,15 +3,15 @@ import type { Cloud } from './types'
 
 let cloud: Promise<Cloud> | null = null
 
-const hasFirebase = Boolean(SETTINGS.firebase.apiKey && SETTINGS.firebase.projectId)
+// The settings stand here by name: the bundler then leaves the other backend out, its accounts included.
+const connect: () => Promise<Cloud> =
+  process.env.EXPO_PUBLIC_FIREBASE_API_KEY && process.env.EXPO_PUBLIC_FIREBASE_PROJECT_ID
+    ? async () => (await import('./firebase')).connectFirebase(SETTINGS.firebase)
+    : async () => (await import('./embedded')).embeddedCloud
 
 /** Cloud Firestore where the build names a project, else the content that the app brings along. */
 export function getCloud(): Promise<Cloud> {
-  cloud ??= (
-    hasFirebase
-      ? import('./firebase').then(({ connectFirebase }) => connectFirebase(SETTINGS.firebase))
-      : import('./embedded').then(({ embeddedCloud }) => embeddedCloud)
-  ).catch(error => {
+  cloud ??= connect().catch(error => {
     cloud = null // fetched again at the next need
     throw error
   })

@@ -27,24 +27,75 @@ export interface CloudDocument {
 }
 
 export type CloudWrite =
+  /** With `merge` single fields of a map change too, and the rest of the document stays. */
   | { kind: 'set'; collection: string; id: string; fields: Fields; merge?: boolean }
+  /** Replaces whole fields. The document must exist. */
+  | { kind: 'update'; collection: string; id: string; fields: Fields }
   | { kind: 'delete'; collection: string; id: string }
+
+export interface CloudQuery {
+  /** Only documents whose fields have these values. */
+  where?: Fields
+  /** The document with the latest time in this field comes first; those without one are left out. */
+  latestBy?: string
+  limit?: number
+}
 
 export interface CloudUser {
   uid: string
   isAnonymous: boolean
+  email: string | null
+}
+
+export type GetDocument = (collection: string, id: string) => Promise<CloudDocument | null>
+
+/**
+ * The backend has said no, and nothing has changed. After any other error of a write nobody knows whether it
+ * took effect.
+ */
+export class CloudRefusal extends Error {
+  constructor(
+    readonly reason: 'denied' | 'missing' | 'impossible',
+    message: string,
+  ) {
+    super(message)
+  }
 }
 
 /** Where the app's content comes from. Every operation is answered by the backend itself, or rejects. */
-export interface Cloud {
-  get(collection: string, id: string): Promise<CloudDocument | null>
-  list(collection: string): Promise<CloudDocument[]>
+export interface CloudDocuments {
+  get: GetDocument
+  list(collection: string, query?: CloudQuery): Promise<CloudDocument[]>
   /** All of the writes take effect, or none. */
   commit(writes: readonly CloudWrite[]): Promise<void>
+  /** Commits what `work` answers. When somebody else changes what it has read, it runs again. */
+  transact(work: (get: GetDocument) => Promise<readonly CloudWrite[]>): Promise<void>
 
-  /** The user of the last session, or null. */
-  restoreUser(): Promise<CloudUser | null>
-  signInAnonymously(): Promise<CloudUser>
-  signOut(): Promise<void>
-  deleteUser(): Promise<void>
+  // Both tell the present state and every later one, until the returned function is called or an error ends it.
+  watch(
+    collection: string,
+    query: CloudQuery,
+    onChange: (documents: CloudDocument[]) => void,
+    onError: (error: Error) => void,
+  ): () => void
+  watchDocument(
+    collection: string,
+    id: string,
+    onChange: (document: CloudDocument | null) => void,
+    onError: (error: Error) => void,
+  ): () => void
 }
+
+export interface CloudAccounts {
+  /** Tells who is signed in, from the last session too, and every change of that. */
+  watchUser(listener: (user: CloudUser | null) => void): () => void
+  signInAnonymously(): Promise<CloudUser>
+  signIn(email: string, password: string): Promise<CloudUser>
+  signOut(): Promise<void>
+  /** Deletes the account of an anonymous user. Any other belongs to a person and is only signed out. */
+  forgetUser(): Promise<void>
+  /** Proves to our own servers who is signed in. */
+  getToken(): Promise<string>
+}
+
+export interface Cloud extends CloudDocuments, CloudAccounts {}

@@ -21,6 +21,8 @@ export const files: Files = {
   async download(url, uri) {
     contents.set(uri, `download of ${url}`)
   },
+  list: async folder =>
+    [...contents.keys()].filter(uri => uri.startsWith(`${folder}/`)).map(uri => uri.slice(folder.length + 1)),
   async remove(uri) {
     for (const key of contents.keys()) if (key === uri || key.startsWith(`${uri}/`)) contents.delete(key)
   },

@@ -79,6 +79,7 @@ export const files: Files = {
         if (!accept(start)) throw new Error('The server sent another kind of file')
       }
     }),
+  list: async folder => ((await info(folder)).exists ? FileSystem.readDirectoryAsync(folder) : []),
   remove,
   playableUrl: async uri => ({ url: uri, release() {} }),
 }

@@ -84,6 +84,10 @@ export const files: Files = {
     if (options.accept?.(start) === false) throw new Error('The server sent another kind of file')
     await set(uri, blob, store())
   },
+  async list(folder) {
+    const stored = await keys<string>(store())
+    return stored.filter(key => key.startsWith(`${folder}/`)).map(key => key.slice(folder.length + 1))
+  },
   async remove(uri) {
     const stored = await keys<string>(store())
     const removed = stored.filter(key => key === uri || key.startsWith(`${uri.replace(/\/$/, '')}/`))

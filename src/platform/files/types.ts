@@ -28,6 +28,8 @@ export interface Files {
   copy(from: string, to: string): Promise<void>
   /** Rejects, and leaves nothing behind, unless the whole file has arrived. */
   download(url: string, uri: string, options?: DownloadOptions): Promise<void>
+  /** The names of the files in a folder; none where there is no such folder. */
+  list(folder: string): Promise<string[]>
   /** Removes a file, or a folder with everything in it. */
   remove(uri: string): Promise<void>
   /** An address that an audio engine can open, until it is released. */

@@ -1,118 +1,111 @@
 import { clock } from '@/platform/clock'
-import { uuid } from '@/platform/uuid'
-import { readJson, writeJson } from '../../files/jsonFiles'
-import { StorageService } from '../../storage/StorageService'
+import { documents } from '@/platform/documents'
+import { applyWrite } from '../applyWrite'
 import {
   type Cloud,
   type CloudDocument,
+  type CloudDocuments,
+  type CloudQuery,
+  CloudRefusal,
   CloudTime,
-  type CloudUser,
   type CloudWrite,
   type Fields,
+  type GetDocument,
 } from '../types'
-import { applyWrite } from './applyWrite'
+import { EmbeddedAccounts } from './EmbeddedAccounts'
+import { follow } from './follow'
+import { shutsOut } from './ownRecord'
+import { pick } from './query'
+import { keyOf, StoredContent } from './StoredContent'
 import type { Collections } from './starterContent'
 
-const CHANGES_FILE = 'cloud/changes.json'
-const USER_KEY = 'cloud.user'
+const MOST_ATTEMPTS = 5
 
-/** By "collection/id"; null stands for a document that was deleted. */
-type Changes = Record<string, Fields | null>
-
-const addressOf = ({ collection, id }: { collection: string; id: string }) => `${collection}/${id}`
-
-/** Times come back from the file as plain records. */
-function reviveTime(_key: string, value: unknown): unknown {
-  const { seconds, nanoseconds } = (value ?? {}) as Partial<CloudTime>
-  return typeof seconds === 'number' && typeof nanoseconds === 'number'
-    ? new CloudTime(seconds, nanoseconds)
-    : value
-}
-
-/** A small backend on the device. It keeps only what differs from the content that came with the app. */
-export class EmbeddedCloud implements Cloud {
+/** A small backend on the device. */
+export class EmbeddedCloud extends EmbeddedAccounts implements Cloud {
   /** Tests make it slow, or let it refuse as if there were no network. */
   readonly weather = { delayMs: 0, isOffline: false }
-  private loading: Promise<{ starter: Collections; changes: Changes }> | null = null
-  private lastCommit: Promise<void> = Promise.resolve()
+  private readonly content: StoredContent
 
-  constructor(private readonly loadStarter: () => Promise<Collections>) {}
+  constructor(loadStarter: () => Promise<Collections>) {
+    super()
+    this.content = new StoredContent(loadStarter)
+  }
 
   async get(collection: string, id: string): Promise<CloudDocument | null> {
     await this.travel()
-    const fields = await this.find(collection, id)
-    return fields && { id, fields }
+    return this.content.documentOf(collection, id, await documents.read(keyOf(collection, id)))
   }
 
-  async list(collection: string): Promise<CloudDocument[]> {
+  async list(collection: string, query: CloudQuery = {}): Promise<CloudDocument[]> {
     await this.travel()
-    const { starter, changes } = await this.load()
-    const prefix = `${collection}/`
-    const added = Object.keys(changes)
-      .filter(address => address.startsWith(prefix))
-      .map(address => address.slice(prefix.length))
-    const ids = new Set([...Object.keys(starter[collection] ?? {}), ...added])
-    const documents = await Promise.all(
-      [...ids].map(async id => ({ id, fields: await this.find(collection, id) })),
-    )
-    return documents.filter((document): document is CloudDocument => document.fields !== null)
+    return pick(await this.content.readAll(collection), query)
   }
 
-  async commit(writes: readonly CloudWrite[]): Promise<void> {
+  commit = (writes: readonly CloudWrite[]) => this.transact(async () => writes)
+
+  async transact(work: (get: GetDocument) => Promise<readonly CloudWrite[]>): Promise<void> {
     await this.travel()
-    // One after another: each writes the whole file.
-    const commit = this.lastCommit.then(() => this.write(writes))
-    this.lastCommit = commit.catch(() => {}) // told to whoever made that commit
-    return commit
-  }
-
-  private async write(writes: readonly CloudWrite[]) {
-    const content = await this.load()
-    const now = CloudTime.fromMs(clock.now())
-    const changes = { ...content.changes }
-    for (const write of writes) {
-      const address = addressOf(write)
-      const before = address in changes ? changes[address] : await this.find(write.collection, write.id)
-      changes[address] = applyWrite(before ?? null, write, now)
+    for (let attempt = 0; attempt < MOST_ATTEMPTS; attempt++) {
+      const seen = new Map<string, string | null>()
+      const get: GetDocument = async (collection, id) => {
+        const key = keyOf(collection, id)
+        const text = seen.has(key) ? (seen.get(key) ?? null) : await documents.read(key)
+        seen.set(key, text)
+        return this.content.documentOf(collection, id, text)
+      }
+      const changes = await this.carryOut(await work(get), get)
+      if (await documents.replace(changes, seen)) return
     }
-    await writeJson(CHANGES_FILE, changes)
-    content.changes = changes
+    throw new CloudRefusal('impossible', 'Somebody else keeps changing the same content')
   }
 
-  restoreUser = () => StorageService.get<CloudUser>(USER_KEY)
-
-  async signInAnonymously(): Promise<CloudUser> {
-    await this.travel()
-    const user = { uid: uuid(), isAnonymous: true }
-    await StorageService.set(USER_KEY, user)
-    return user
+  /** What the writes leave behind. */
+  private async carryOut(writes: readonly CloudWrite[], get: GetDocument) {
+    const now = CloudTime.fromMs(clock.now())
+    const user = await this.current()
+    const results = new Map<string, Fields | null>()
+    const texts = new Map<string, string | null>()
+    for (const write of writes) {
+      const { collection, id } = write
+      const key = keyOf(collection, id)
+      const before = (results.has(key) ? results.get(key) : (await get(collection, id))?.fields) ?? null
+      if (write.kind === 'update' && !before) throw new CloudRefusal('missing', `There is no ${key}`)
+      const after = applyWrite(before, write, now)
+      if (shutsOut(user, write, before, after)) {
+        throw new CloudRefusal('denied', 'Owners cannot remove or lower their own record')
+      }
+      results.set(key, after)
+      texts.set(key, await this.content.textOf(collection, id, after))
+    }
+    return texts
   }
 
-  async signOut(): Promise<void> {
-    await StorageService.remove(USER_KEY)
+  watch: CloudDocuments['watch'] = (collection, query, onChange, onError) => {
+    const found = new Map<string, CloudDocument>()
+    const prefix = keyOf(collection, '')
+    const read = async (changed: readonly string[] | null) => {
+      if (!changed) for (const document of await this.list(collection)) found.set(document.id, document)
+      for (const id of (changed ?? []).map(key => key.slice(prefix.length))) {
+        const document = await this.get(collection, id)
+        if (document) found.set(id, document)
+        else found.delete(id)
+      }
+      return () => onChange(pick([...found.values()], query))
+    }
+    return follow(key => key.startsWith(prefix), read, onError)
   }
 
-  deleteUser = () => this.signOut()
+  watchDocument: CloudDocuments['watchDocument'] = (collection, id, onChange, onError) => {
+    const read = async () => {
+      const document = await this.get(collection, id)
+      return () => onChange(document)
+    }
+    return follow(key => key === keyOf(collection, id), read, onError)
+  }
 
   private async travel() {
     if (this.weather.delayMs) await clock.sleep(this.weather.delayMs)
     if (this.weather.isOffline) throw new Error('The content cannot be reached')
-  }
-
-  private load() {
-    this.loading ??= Promise.all([this.loadStarter(), readJson<Changes>(CHANGES_FILE, reviveTime)]).then(
-      ([starter, changes]) => ({ starter, changes: changes ?? {} }),
-      error => {
-        this.loading = null
-        throw error
-      },
-    )
-    return this.loading
-  }
-
-  private async find(collection: string, id: string): Promise<Fields | null> {
-    const { starter, changes } = await this.load()
-    const changed = changes[addressOf({ collection, id })]
-    return changed === undefined ? (starter[collection]?.[id] ?? null) : changed
   }
 }

@@ -3,6 +3,7 @@ import { loadBuiltInWordLists } from '../../builtInWordLists'
 import { DeviceRecord } from '../../storage/DeviceRecord'
 import { number } from '../../storage/shapes'
 import { CloudTime, type Fields } from '../types'
+import { ACCOUNTS } from './accounts'
 
 export type Collections = Record<string, Record<string, Fields>>
 
@@ -51,5 +52,6 @@ export async function loadStarterContent(): Promise<Collections> {
     ...(complete(content.default, day) as Collections),
     wordListsV2: byId(wordLists),
     patterns: byId(patterns.default as { id: string }[]),
+    adminUsers: Object.fromEntries(ACCOUNTS.map(({ uid, email, admin }) => [uid, { email, ...admin }])),
   }
 }

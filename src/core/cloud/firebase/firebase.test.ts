@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { deleteApp, getApps } from 'firebase/app'
 import { testDocuments } from '../testCloudContract'
 import type { Cloud } from '../types'
 import { connectFirebase } from '.'
@@ -22,11 +23,22 @@ if (program) {
   let emulator: { port: number; stop: () => void }
   let cloud: Cloud
 
+  // The client tells of every refusal.
+  beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation())
   beforeAll(async () => {
     emulator = await startEmulator(program)
-    cloud = connectFirebase({ apiKey: 'any', projectId: 'demo-lyrivo' }, ['127.0.0.1', emulator.port])
+    cloud = connectFirebase(
+      { apiKey: 'any', projectId: 'demo-lyrivo' },
+      {
+        host: '127.0.0.1',
+        port: emulator.port,
+      },
+    )
   })
-  afterAll(() => emulator.stop())
+  afterAll(async () => {
+    await Promise.all(getApps().map(deleteApp))
+    emulator.stop()
+  })
 
   testDocuments(async () => cloud)
 
@@ -45,9 +57,8 @@ if (program) {
   })
 
   test('players read the content and nothing else, and write nothing', async () => {
-    jest.spyOn(console, 'warn').mockImplementation() // the client tells of every refusal
     await useRules(emulator.port)
-    const refusal = { code: 'permission-denied' }
+    const refusal = { reason: 'denied' }
     expect(await cloud.get('beats', 'ZLT007')).not.toBeNull()
     await expect(cloud.list('adminUsers')).rejects.toMatchObject(refusal)
     const write = { kind: 'delete', collection: 'beats', id: 'ZLT007' } as const

@@ -1,0 +1,30 @@
+import { AuthService } from './AuthService'
+import { embeddedCloud } from './embedded'
+
+const user = () => AuthService.getCurrentUser()
+
+test('a device is anonymous, a maker signs in over it, and afterwards it is anonymous again', async () => {
+  const [first, second] = await Promise.all([
+    AuthService.ensureAuthenticated(),
+    AuthService.ensureAuthenticated(),
+  ])
+  expect(second).toBe(first)
+  await expect(AuthService.signIn('owner@lyrivo.example', 'no')).rejects.toThrow()
+  expect(user()).toEqual(first)
+
+  await AuthService.signIn('owner@lyrivo.example', 'owner')
+  expect(user()).toMatchObject({ uid: 'owner', isAnonymous: false })
+  await AuthService.signOut()
+  const next = await AuthService.ensureAuthenticated()
+  expect(next.isAnonymous).toBe(true)
+  expect(next.uid).not.toBe(first.uid)
+})
+
+test('deleting what the device holds ends the session of whoever is signed in now', async () => {
+  await AuthService.ensureAuthenticated()
+  await embeddedCloud.signIn('partner@lyrivo.example', 'partner') // in another part of the app
+  expect(user()?.uid).toBe('partner')
+  await AuthService.deleteAccount()
+  expect(user()).toBeNull()
+  await expect(AuthService.deleteAccount()).rejects.toThrow('No authenticated user')
+})

@@ -1,0 +1,64 @@
+import { createStore, get, promisifyRequest } from 'idb-keyval'
+import type { Documents } from './types'
+
+export type { Texts } from './types'
+
+const NAME = 'lyrivo-documents'
+let opened: ReturnType<typeof createStore> | undefined
+const store = () => {
+  opened ??= createStore(NAME, 'documents')
+  return opened
+}
+
+const listeners = new Set<(keys: readonly string[]) => void>()
+const tell = (keys: readonly string[]) => {
+  for (const listener of listeners) listener(keys)
+}
+
+/** Reaches the other windows, not this one. */
+let channel: BroadcastChannel | undefined
+function otherWindows() {
+  if (!channel) {
+    channel = new BroadcastChannel(NAME)
+    channel.onmessage = ({ data }) => tell(data)
+  }
+  return channel
+}
+
+export const documents: Documents = {
+  read: async key => (await get<string>(key, store())) ?? null,
+  readGroup: group =>
+    store()('readonly', async texts => {
+      const range = IDBKeyRange.bound(`${group}/`, `${group}/\uffff`)
+      const [keys, values] = await Promise.all([
+        promisifyRequest(texts.getAllKeys(range)),
+        promisifyRequest<string[]>(texts.getAll(range)),
+      ])
+      return new Map(values.map((text, index) => [String(keys[index]), text]))
+    }),
+  async replace(changes, seen = new Map()) {
+    const isReplaced = await store()('readwrite', async texts => {
+      // Nothing but requests to this store may be awaited here, or the transaction ends.
+      const found = await Promise.all([...seen.keys()].map(key => promisifyRequest(texts.get(key))))
+      if ([...seen.values()].some((text, index) => text !== (found[index] ?? null))) return false
+      for (const [key, text] of changes) {
+        if (text === null) texts.delete(key)
+        else texts.put(text, key)
+      }
+      await promisifyRequest(texts.transaction)
+      return true
+    })
+    if (isReplaced) {
+      tell([...changes.keys()])
+      otherWindows().postMessage([...changes.keys()])
+    }
+    return isReplaced
+  },
+  subscribe(listener) {
+    otherWindows()
+    listeners.add(listener)
+    return () => {
+      listeners.delete(listener)
+    }
+  },
+}
