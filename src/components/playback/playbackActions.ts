@@ -1,5 +1,6 @@
 import { EventBus, Logger, messageOf, type Preferences, PreferencesManager } from '@/core'
 import { FiltersManager, OnboardingManager, StatsManager } from '@/game'
+import { dialogs } from '@/platform/dialogs'
 import {
   BeatPlayerOrchestrator,
   BPMTracker,
@@ -11,6 +12,7 @@ import {
   HiddenBeatsManager,
   LoopbackManager,
   LoopManager,
+  NO_SOUND,
   PlaybackManager,
   planBeat,
   QueueManager,
@@ -77,11 +79,21 @@ async function resetAndReonboard() {
   Logger.info(TAG, 'Full reset complete')
 }
 
+/** A press on Play that stays silent says why. */
+async function heard(start: Promise<void>) {
+  try {
+    await start
+  } catch (error) {
+    if (PlaybackManager.getCurrentTrack()) void dialogs.ask(NO_SOUND)
+    throw error
+  }
+}
+
 /** Everything that a screen can do to the sound and to what is remembered of it. */
 export const playbackActions = {
   async play() {
     note('PLAY')
-    await player.play()
+    await heard(player.play())
   },
   async pause() {
     note('PAUSE')
@@ -93,7 +105,7 @@ export const playbackActions = {
   },
   async togglePlayPause() {
     note('TOGGLE_PLAY_PAUSE')
-    await player.togglePlayPause()
+    await heard(player.togglePlayPause())
   },
   async playAtPosition(positionMs: number) {
     note('PLAY_AT_POSITION', { positionMs })

@@ -61,11 +61,26 @@ test('a grid that never gets ready ends the start', async () => {
   expect(calls).toEqual(['pause', 'abort'])
 })
 
-test('a beat whose file is missing ends the start with a message', async () => {
-  jest.spyOn(PlaybackManager, 'getCurrentTrack').mockReturnValue(null)
+test.each([
+  [
+    'whose file is missing',
+    'This beat cannot be played',
+    () => {
+      jest.spyOn(PlaybackManager, 'getCurrentTrack').mockReturnValue(null)
+    },
+  ],
+  [
+    'that stays silent',
+    'Your device gives no sound',
+    () => {
+      jest.spyOn(actions, 'playAtPosition').mockRejectedValue(new Error('no device'))
+    },
+  ],
+])('a beat %s ends the start with a message', async (_, title, fail) => {
+  fail()
   expect(await run(prepareGameplay({ ...screen(), mode: 'classic' }))).toBe(false)
-  expect(calls).toEqual(['pause', 'play at 1020', 'pause', 'abort'])
-  expect(dialogs.getOpen()).toHaveLength(1)
+  expect(calls.slice(-2)).toEqual(['pause', 'abort'])
+  expect(dialogs.getOpen().at(-1)?.title).toBe(title)
   expect(GameStateManager.isPlaying()).toBe(false)
 })
 

@@ -2,7 +2,7 @@ import { Logger } from '@/core'
 import { clock } from '@/platform/clock'
 import { dialogs } from '@/platform/dialogs'
 import { transition } from '@/platform/transition'
-import { PlaybackManager, QueueManager } from '@/playback'
+import { NO_SOUND, PlaybackManager, QueueManager } from '@/playback'
 import { PatternBuilder } from '../patterns/PatternBuilder'
 import { VisualizerManager } from '../visualizer/VisualizerManager'
 import { type GameMode, GameStateManager, type GameStateSnapshot } from './GameStateManager'
@@ -11,6 +11,11 @@ const READY_LIMIT_MS = 10_000
 /** Lets the first frames pass before the sound starts. */
 const SETTLE_MS = 500
 const START_OFFSET_MS = 20
+
+const NO_BEAT = {
+  title: 'This beat cannot be played',
+  message: 'Its file is not on this device any more. Pick the beat again to download it.',
+}
 
 interface GameStart {
   mode: GameMode
@@ -64,15 +69,16 @@ export async function prepareGameplay({
   if (isGone()) return false
 
   if (beat) {
-    await beat.playAtPosition((gameState.startPositionMs || 0) + START_OFFSET_MS)
+    const start = beat.playAtPosition((gameState.startPositionMs || 0) + START_OFFSET_MS)
+    const hasSound = await start.then(
+      () => true,
+      () => false, // logged by the player
+    )
     if (isGone()) return false
-    if (!isBeatLoaded()) {
-      Logger.error(tag, 'The file of the beat is missing — aborting')
+    if (!hasSound || !isBeatLoaded()) {
+      Logger.error(tag, 'The beat cannot be heard — aborting')
       await beat.pause()
-      void dialogs.ask({
-        title: 'This beat cannot be played',
-        message: 'Its file is not on this device any more. Pick the beat again to download it.',
-      })
+      void dialogs.ask(isBeatLoaded() ? NO_SOUND : NO_BEAT)
       onAbort?.()
       return false
     }

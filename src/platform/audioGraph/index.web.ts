@@ -1,39 +1,51 @@
+import { clock } from '@/platform/clock'
 import { files } from '@/platform/files'
-import type { AudioGraph, DecodedSound } from './types'
+import { heardTime } from './heardTime'
+import type { DecodedSound, OpenAudioGraph } from './types'
 
 export type { AudioGraph, DecodedSound, RunningSound } from './types'
 
 /** Without a touch the browser never answers. */
-const RESUME_LIMIT_MS = 250
+const TOUCH_LIMIT_MS = 250
+/** After one it does, but headphones may have to wake up first. */
+const DEVICE_LIMIT_MS = 5000
 /** Far enough ahead for the sound to begin when it should. */
 const LEAD_S = 0.02
 
-export function openAudioGraph(): AudioGraph {
+const isTouched = () => navigator.userActivation?.hasBeenActive ?? false
+
+export const openAudioGraph: OpenAudioGraph = onTaken => {
   // Long buffers: a busy device plays on without gaps, and the delay is known.
   const context = new AudioContext({ latencyHint: 'playback' })
   const gain = context.createGain()
   gain.connect(context.destination)
-
-  let latest = 0
-
-  /** The context's own time runs ahead of the ear by the length of the output's buffers. */
-  function now(): number {
-    const { contextTime = 0, performanceTime = 0 } = context.getOutputTimestamp()
-    if (!contextTime || context.state !== 'running') return context.currentTime
-    const heard = contextTime + (performance.now() - performanceTime) / 1000
-    // A busy device corrects its clock now and then, and time must not run backwards.
-    latest = Math.max(latest, Math.min(heard, context.currentTime))
-    return latest
+  const running = new Set<AudioBufferSourceNode>()
+  context.onstatechange = () => {
+    if (running.size > 0 && context.state !== 'running') onTaken()
   }
 
+  // Safari starts a context only within a touch, and from then on whenever it is wanted. A game starts a while
+  // after its button was pressed, so the press itself makes the context ready.
+  let isWanted = false
+  let readying = Promise.resolve()
+  const readyAtTouch = () => {
+    window.removeEventListener('click', readyAtTouch, true)
+    const rest = () => (isWanted ? undefined : context.suspend())
+    readying = context.resume().then(rest, () => {}) // whoever wants sound later hears of it
+  }
+  window.addEventListener('click', readyAtTouch, true)
+
   return {
-    now,
+    now: heardTime(context),
     async resume() {
+      isWanted = true
+      const limitMs = isTouched() ? DEVICE_LIMIT_MS : TOUCH_LIMIT_MS
+      await Promise.race([readying.then(() => context.resume()), clock.sleep(limitMs)])
       if (context.state === 'running') return true
-      const limit = new Promise(resolve => setTimeout(resolve, RESUME_LIMIT_MS))
-      await Promise.race([context.resume(), limit])
-      return (context.state as AudioContextState) === 'running'
+      if (isTouched()) throw new Error('The device gives no sound')
+      return false
     },
+    suspend() {}, // the browser might want another touch before it goes on
     decode: async uri => context.decodeAudioData(await files.bytes(uri)),
     setGain(value) {
       gain.gain.value = value
@@ -43,18 +55,26 @@ export function openAudioGraph(): AudioGraph {
       source.buffer = sound as AudioBuffer
       source.loop = loop
       source.connect(gain)
-      source.onended = onEnded
+      source.onended = () => {
+        running.delete(source)
+        onEnded()
+      }
       const startedAt = context.currentTime + LEAD_S
       source.start(startedAt, offset)
+      running.add(source)
       return {
         startedAt,
         stop() {
+          running.delete(source)
           source.onended = null
           source.stop()
           source.disconnect()
         },
       }
     },
-    close: () => context.close(),
+    close() {
+      window.removeEventListener('click', readyAtTouch, true)
+      return context.close()
+    },
   }
 }

@@ -13,10 +13,15 @@ export interface RunningSound {
 export interface AudioGraph {
   /** The moment that is heard now. */
   now(): number
-  /** Answers whether sound can be heard; a browser may want a touch first. */
+  /** Answers false when a browser wants a touch first, and rejects when the device gives no sound. */
   resume(): Promise<boolean>
+  /** For the time in which nothing sounds. */
+  suspend(): void
   decode(uri: string): Promise<DecodedSound>
   setGain(gain: number): void
   play(sound: DecodedSound, offset: number, loop: boolean, onEnded: () => void): RunningSound
   close(): Promise<void>
 }
+
+/** `onTaken` is told when the system silences a sound that is running: a call, another app, a lost device. */
+export type OpenAudioGraph = (onTaken: () => void) => AudioGraph

@@ -1,19 +1,54 @@
 // Time, in one place: tests move it by hand with Jest's own timers.
 
+interface Waiting {
+  dueMs: number
+  run(): void
+}
+
+const waiting = new Set<Waiting>()
+
 export const clock = {
   /** Wall-clock time in epoch milliseconds. */
   now: () => Date.now(),
   /** Never runs backwards; for measuring how long something took. */
   monotonicMs: () => performance.now(),
   after(delayMs: number, run: () => void) {
-    const timer = setTimeout(run, delayMs)
-    return () => clearTimeout(timer)
+    const entry = {
+      dueMs: clock.monotonicMs() + delayMs,
+      run() {
+        cancel()
+        run()
+      },
+    }
+    const timer = setTimeout(entry.run, delayMs)
+    const cancel = () => {
+      clearTimeout(timer)
+      waiting.delete(entry)
+    }
+    waiting.add(entry)
+    return cancel
   },
   every(periodMs: number, run: () => void) {
-    const timer = setInterval(run, periodMs)
-    return () => clearInterval(timer)
+    const entry = {
+      dueMs: clock.monotonicMs() + periodMs,
+      run() {
+        entry.dueMs = clock.monotonicMs() + periodMs
+        run()
+      },
+    }
+    const timer = setInterval(entry.run, periodMs)
+    waiting.add(entry)
+    return () => {
+      clearInterval(timer)
+      waiting.delete(entry)
+    }
   },
-  sleep: (delayMs: number) => new Promise<void>(resolve => setTimeout(resolve, delayMs)),
+  sleep: (delayMs: number) => new Promise<void>(resolve => clock.after(delayMs, resolve)),
+  /** Android stops the timers of an app that is away. Whatever still wakes the app then runs those that are due. */
+  catchUp() {
+    const nowMs = clock.monotonicMs()
+    for (const entry of [...waiting]) if (entry.dueMs <= nowMs && waiting.has(entry)) entry.run()
+  },
 }
 
 /** Rejects with the message when the work takes longer. The work itself goes on. */

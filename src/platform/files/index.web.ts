@@ -10,8 +10,20 @@ const store = () => {
 
 const isOwn = (uri: string) => uri.startsWith(documentDirectory)
 
+/** Some browsers' private windows keep no Blobs, but bytes, which lose their type: only sounds need one. */
+async function keep(uri: string, blob: Blob): Promise<void> {
+  try {
+    await set(uri, blob, store())
+  } catch {
+    await set(uri, await blob.arrayBuffer(), store())
+  }
+}
+
 async function read(uri: string): Promise<Blob | undefined> {
-  if (isOwn(uri)) return get<Blob>(uri, store())
+  if (isOwn(uri)) {
+    const kept = await get<Blob | ArrayBuffer>(uri, store())
+    return kept instanceof ArrayBuffer ? new Blob([kept], { type: 'audio/mpeg' }) : kept
+  }
   const response = await fetch(uri)
   if (!response.ok) throw new Error(`${uri} answered ${response.status}`)
   return response.blob()
@@ -71,18 +83,18 @@ export const files: Files = {
   async readText(uri) {
     return (await read(uri))?.text() ?? null
   },
-  writeText: (uri, text) => set(uri, new Blob([text]), store()),
+  writeText: (uri, text) => keep(uri, new Blob([text])),
   async bytes(uri, start, end) {
     return (await mustRead(uri)).slice(start, end).arrayBuffer()
   },
   async copy(from, to) {
-    await set(to, await mustRead(from), store())
+    await keep(to, await mustRead(from))
   },
   async download(url, uri, options = {}) {
     const blob = await receive(url, options)
     const start = new Uint8Array(await blob.slice(0, 16).arrayBuffer())
     if (options.accept?.(start) === false) throw new Error('The server sent another kind of file')
-    await set(uri, blob, store())
+    await keep(uri, blob)
   },
   async list(folder) {
     const stored = await keys<string>(store())

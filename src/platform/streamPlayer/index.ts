@@ -1,50 +1,66 @@
 import { type AudioPlayer, type AudioStatus, createAudioPlayer, setAudioModeAsync } from 'expo-audio'
+import { appState } from '@/platform/appState'
 import { clock } from '@/platform/clock'
-import type { LockScreenText, StreamAudio, StreamPlayer } from './types'
+import type { LockScreenText, OwnChange, StreamPlayer } from './types'
 
-export type { StreamPlayer } from './types'
+export type { OwnChange, StreamPlayer } from './types'
 
 const LOAD_LIMIT_MS = 3000
 const READ_EVERY_S = 1
 const FRAME_MS = 16
+/** While the app is away nothing else wakes it. */
+const STATUS_EVERY_MS = 250
 
-/** Plays while the device is silenced and in the background, and stops other apps' sound. */
-let audioMode: Promise<void> | null = null
-const readyAudioMode = () => {
-  audioMode ??= setAudioModeAsync({
+async function openPlayer(follow: (player: AudioPlayer, status: AudioStatus) => void): Promise<AudioPlayer> {
+  await setAudioModeAsync({
     playsInSilentMode: true,
     shouldPlayInBackground: true,
-    interruptionMode: 'doNotMix',
+    // The package would give the focus back between two beats: `audioFocus` keeps it.
+    interruptionMode: 'mixWithOthers',
   })
-  return audioMode
-}
-
-function loaded(player: AudioPlayer): Promise<void> {
-  if (player.isLoaded) return Promise.resolve()
-  return new Promise(resolve => {
-    const limit = setTimeout(resolve, LOAD_LIMIT_MS)
-    const subscription = player.addListener('playbackStatusUpdate', ({ isLoaded }) => {
-      if (!isLoaded) return
-      clearTimeout(limit)
-      subscription.remove()
-      resolve()
-    })
+  const player = createAudioPlayer(null, { updateInterval: STATUS_EVERY_MS })
+  player.addListener('playbackStatusUpdate', status => {
+    follow(player, status)
+    if (appState.current() !== 'active') clock.catchUp()
   })
+  return player
 }
 
 class PhonePlayer implements StreamPlayer {
+  private opening: Promise<AudioPlayer> | null = null
+  private player: AudioPlayer | null = null
+  private loading: { resolve(): void; reject(error: Error): void } | null = null
+  private loads = 0
   private isWanted = false
   private isMoving = false
   private known = { seconds: 0, atMs: 0 }
-  private readonly length: number
-  private listener: (change: 'playing' | 'paused' | 'ended') => void = () => {}
+  private length = 0
+  private loops = false
+  private isOnLockScreen = false
+  private listener: (change: OwnChange) => void = () => {}
 
-  constructor(
-    private readonly player: AudioPlayer,
-    private readonly loops: boolean,
-  ) {
-    this.length = player.duration || 0
-    player.addListener('playbackStatusUpdate', status => this.follow(status))
+  async load(uri: string, loop: boolean): Promise<void> {
+    const load = ++this.loads
+    this.loading?.resolve()
+    this.opening ??= openPlayer((...told) => this.follow(...told))
+    const player = await this.opening
+    if (load !== this.loads) return
+    this.player = player
+
+    this.pause() // it would play on with the new file
+    player.loop = loop
+    player.replace({ uri })
+    this.loops = loop
+    this.length = 0
+    this.known = { seconds: 0, atMs: 0 }
+    await this.untilLoaded()
+    if (load === this.loads) this.length = player.duration
+  }
+
+  unload(): void {
+    this.loads++
+    this.loading?.resolve()
+    this.pause()
   }
 
   /** Asking the player holds up the screen, so time itself tells most of the way. */
@@ -57,12 +73,12 @@ class PhonePlayer implements StreamPlayer {
     return this.loops ? seconds % this.length : Math.min(seconds, this.length)
   }
 
-  duration = () => this.length || this.player.duration || 0
+  duration = () => this.length || this.player?.duration || 0
   isPlaying = () => this.isWanted
 
   async play(): Promise<boolean> {
     this.isWanted = true
-    this.player.play()
+    this.player?.play()
     return true
   }
 
@@ -72,66 +88,83 @@ class PhonePlayer implements StreamPlayer {
 
   pause(): void {
     this.isWanted = false
-    this.player.pause()
+    this.player?.pause()
     this.isMoving = false
     this.read()
   }
 
   async seekTo(seconds: number): Promise<void> {
-    await this.player.seekTo(seconds)
+    await this.player?.seekTo(seconds)
     this.known = { seconds, atMs: clock.monotonicMs() }
   }
 
   setVolume(volume: number): void {
-    this.player.volume = volume
+    if (this.player) this.player.volume = volume
   }
 
   showOnLockScreen({ title, artist, artworkUrl }: LockScreenText): void {
-    this.player.setActiveForLockScreen(
-      true,
-      { title: title ?? undefined, artist: artist ?? undefined, artworkUrl: artworkUrl ?? undefined },
-      { showSeekForward: true, showSeekBackward: true },
-    )
+    const text = {
+      title: title ?? undefined,
+      artist: artist ?? undefined,
+      artworkUrl: artworkUrl ?? undefined,
+    }
+    if (this.isOnLockScreen) {
+      this.player?.updateLockScreenMetadata(text)
+    } else if (appState.current() === 'active') {
+      this.player?.setActiveForLockScreen(true, text, { showSeekForward: true, showSeekBackward: true })
+      this.isOnLockScreen = this.player !== null
+    }
   }
 
-  hideFromLockScreen = () => this.player.clearLockScreenControls()
+  hideFromLockScreen(): void {
+    if (this.isOnLockScreen) this.player?.clearLockScreenControls()
+    this.isOnLockScreen = false
+  }
 
-  onOwnChange(listener: (change: 'playing' | 'paused' | 'ended') => void): void {
+  onOwnChange(listener: (change: OwnChange) => void): void {
     this.listener = listener
   }
 
-  release(): void {
-    this.listener = () => {}
-    this.player.pause()
-    this.player.remove()
-    this.player.release()
+  /** A file that says nothing for a while is played all the same. */
+  private async untilLoaded(): Promise<void> {
+    const limit = new Promise<void>((resolve, reject) => {
+      this.loading = { resolve, reject }
+    })
+    const { loading } = this
+    const cancel = clock.after(LOAD_LIMIT_MS, () => loading?.resolve())
+    try {
+      await limit
+    } finally {
+      cancel()
+      if (this.loading === loading) this.loading = null
+    }
   }
 
   private read(): number {
-    this.known = { seconds: this.player.currentTime, atMs: clock.monotonicMs() }
+    this.known = { seconds: this.player?.currentTime ?? 0, atMs: clock.monotonicMs() }
     return this.known.seconds
   }
 
-  private follow({ playing, didJustFinish, isBuffering }: AudioStatus) {
+  private follow(player: AudioPlayer, status: AudioStatus) {
+    const { playing, isBuffering } = status
+    if (this.loading) {
+      if (status.error) this.loading.reject(new Error(status.error))
+      else if (status.isLoaded && player.isLoaded) this.loading.resolve()
+      return
+    }
+    const isOwn = playing !== this.isWanted && !isBuffering && !status.didJustFinish
+    if (isOwn && player.playing !== playing) return // told before the last command
     const isMoving = playing && !isBuffering
     if (isMoving !== this.isMoving) this.read()
     this.isMoving = isMoving
-    if (didJustFinish && !this.loops) {
-      this.isWanted = false
+    if (status.didJustFinish) {
+      this.pause() // otherwise a seek would set it going again
       this.listener('ended')
-    } else if (playing !== this.isWanted && !isBuffering) {
+    } else if (isOwn) {
       this.isWanted = playing
       this.listener(playing ? 'playing' : 'paused')
     }
   }
 }
 
-export const streamAudio: StreamAudio = {
-  async create(uri, loop) {
-    await readyAudioMode()
-    const player = createAudioPlayer({ uri })
-    player.loop = loop
-    await loaded(player)
-    return new PhonePlayer(player, loop)
-  },
-}
+export const streamPlayer: StreamPlayer = new PhonePlayer()

@@ -2,35 +2,74 @@ import { clock } from '@/platform/clock'
 import { files } from '@/platform/files'
 import { mp3Frames } from '@/platform/mp3'
 import { mp4Of } from './mp4'
-import type { LockScreenText, StreamAudio, StreamPlayer } from './types'
+import type { LockScreenText, OwnChange, StreamPlayer } from './types'
 
-export type { StreamPlayer } from './types'
+export type { OwnChange, StreamPlayer } from './types'
 
 const SEEK_STEP_S = 10
 /** After a start, time runs this far and then waits for the sound. */
 const RUNS_AHEAD_S = 0.03
 const FRAME_MS = 16
 
-const once = (target: EventTarget, name: string) =>
-  new Promise<void>(resolve => target.addEventListener(name, () => resolve(), { once: true }))
+/** Firefox knows the second name only. */
+const playsMp4 = (element: HTMLAudioElement) =>
+  ['mp4a.6B', 'mp3'].some(name => element.canPlayType(`audio/mp4; codecs="${name}"`) !== '')
+
+/** Another server's file plays while it arrives; everything else is at hand and is made exact. */
+async function open(uri: string, element: HTMLAudioElement) {
+  const isRemote = /^https?:/.test(uri) && !uri.startsWith(location.origin)
+  const frames = isRemote || !playsMp4(element) ? null : mp3Frames(await files.bytes(uri))
+  if (!frames) return { ...(await files.playableUrl(uri)), silence: 0 }
+  const url = URL.createObjectURL(mp4Of(frames))
+  return { url, release: () => URL.revokeObjectURL(url), silence: frames.silence }
+}
 
 class WebPlayer implements StreamPlayer {
-  private listener: (change: 'playing' | 'paused' | 'ended') => void = () => {}
+  private readonly element = new Audio()
+  private loads = 0
+  private stopWaiting = () => {}
+  private releaseUrl = () => {}
+  /** Seconds before the music begins. */
+  private silence = 0
+  private listener: (change: OwnChange) => void = () => {}
   /** What the app asked for: a change to anything else came from outside. */
   private isWanted = false
 
-  constructor(
-    private readonly element: HTMLAudioElement,
-    private readonly releaseUrl: () => void,
-    /** Seconds before the music begins. */
-    private readonly silence: number,
-  ) {
+  constructor() {
+    const { element } = this
+    element.preload = 'auto'
     element.addEventListener('play', () => this.tell('playing', true))
     element.addEventListener('pause', () => !element.ended && this.tell('paused', false))
     element.addEventListener('ended', () => {
       this.isWanted = false
       this.listener('ended')
     })
+  }
+
+  async load(uri: string, loop: boolean): Promise<void> {
+    this.unload()
+    const load = this.loads
+    const file = await open(uri, this.element)
+    if (load !== this.loads) return file.release()
+    this.releaseUrl = file.release
+    this.silence = file.silence
+    this.element.loop = loop
+    // Safari fails now and then with a file that it plays the next time.
+    for (const isLastTry of [false, true]) {
+      const canPlay = await this.takes(file.url)
+      if (canPlay || load !== this.loads) return
+      if (isLastTry) throw new Error('This sound cannot be played')
+    }
+  }
+
+  unload(): void {
+    this.loads++
+    this.stopWaiting()
+    this.pause()
+    this.element.removeAttribute('src')
+    this.element.load()
+    this.releaseUrl()
+    this.releaseUrl = () => {}
   }
 
   position = () => Math.max(0, this.element.currentTime - this.silence)
@@ -63,7 +102,6 @@ class WebPlayer implements StreamPlayer {
   }
 
   async seekTo(seconds: number): Promise<void> {
-    if (this.element.readyState === 0) await once(this.element, 'loadedmetadata')
     this.element.currentTime = seconds + this.silence
   }
 
@@ -93,16 +131,18 @@ class WebPlayer implements StreamPlayer {
     mediaSession.setActionHandler('seekforward', null)
   }
 
-  onOwnChange(listener: (change: 'playing' | 'paused' | 'ended') => void): void {
+  onOwnChange(listener: (change: OwnChange) => void): void {
     this.listener = listener
   }
 
-  release(): void {
-    this.listener = () => {}
-    this.element.pause()
-    this.element.removeAttribute('src')
-    this.element.load()
-    this.releaseUrl()
+  private takes(url: string): Promise<boolean> {
+    const { element } = this
+    return new Promise(resolve => {
+      this.stopWaiting = () => resolve(false)
+      element.onloadedmetadata = () => resolve(true)
+      element.onerror = () => resolve(false)
+      element.src = url
+    })
   }
 
   private tell(change: 'playing' | 'paused', isPlaying: boolean) {
@@ -112,30 +152,4 @@ class WebPlayer implements StreamPlayer {
   }
 }
 
-const playsMp4 = () => new Audio().canPlayType('audio/mp4; codecs="mp4a.6B"') !== ''
-
-/** Another server's file plays while it arrives; everything else is at hand and is made exact. */
-async function open(uri: string) {
-  const isRemote = /^https?:/.test(uri) && !uri.startsWith(location.origin)
-  const frames = isRemote || !playsMp4() ? null : mp3Frames(await files.bytes(uri))
-  if (!frames) return { ...(await files.playableUrl(uri)), silence: 0 }
-  const url = URL.createObjectURL(mp4Of(frames))
-  return { url, release: () => URL.revokeObjectURL(url), silence: frames.silence }
-}
-
-export const streamAudio: StreamAudio = {
-  async create(uri, loop) {
-    const { url, release, silence } = await open(uri)
-    const element = new Audio(url)
-    element.loop = loop
-    element.preload = 'auto'
-    await Promise.race([
-      once(element, 'loadedmetadata'),
-      once(element, 'error').then(() => {
-        release()
-        throw new Error('This sound cannot be played')
-      }),
-    ])
-    return new WebPlayer(element, release, silence)
-  },
-}
+export const streamPlayer: StreamPlayer = new WebPlayer()

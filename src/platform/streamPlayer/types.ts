@@ -4,8 +4,17 @@ export interface LockScreenText {
   artworkUrl: string | null
 }
 
-/** Plays one file from the device or the network. Times are in seconds. */
+/** What the player does by itself: media keys, another app, the end of the file. */
+export type OwnChange = 'playing' | 'paused' | 'ended'
+
+/**
+ * The device's one player for files that it reads as it goes. It is kept from beat to beat: the system lets a
+ * player go on in the background, but none begin there. Times are in seconds.
+ */
 export interface StreamPlayer {
+  /** Rests at the start of this file. Of several loads the last one counts; rejects when it cannot be played. */
+  load(uri: string, loop: boolean): Promise<void>
+  unload(): void
   /** What is heard now. */
   position(): number
   /** 0 until it is known. */
@@ -18,13 +27,8 @@ export interface StreamPlayer {
   pause(): void
   seekTo(seconds: number): Promise<void>
   setVolume(volume: number): void
+  /** Also replaces the text that stands there. */
   showOnLockScreen(text: LockScreenText): void
   hideFromLockScreen(): void
-  /** Told when the player starts, stops or ends by itself: media keys, another app, the end of the file. */
-  onOwnChange(listener: (change: 'playing' | 'paused' | 'ended') => void): void
-  release(): void
-}
-
-export interface StreamAudio {
-  create(uri: string, loop: boolean): Promise<StreamPlayer>
+  onOwnChange(listener: (change: OwnChange) => void): void
 }

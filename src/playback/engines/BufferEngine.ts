@@ -1,5 +1,6 @@
 import { EventBus, Logger, messageOf } from '@/core'
 import { appState } from '@/platform/appState'
+import { audioFocus } from '@/platform/audioFocus'
 import { type AudioGraph, type DecodedSound, openAudioGraph, type RunningSound } from '@/platform/audioGraph'
 import { clock } from '@/platform/clock'
 import type { AudioEngine } from '../types'
@@ -26,7 +27,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
   constructor() {
     super('[BufferPlaybackProvider]')
     appState.subscribe(state => {
-      if (state !== 'active' && this.running) void this.pause()
+      if (state !== 'active') this.interrupt()
     })
   }
 
@@ -52,6 +53,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
     if (!this.sound || !this.held.enabled) return
     if (!this.running) {
       const move = ++this.moves
+      audioFocus.take({ onLost: () => this.interrupt(), onReturned() {} }) // a game waits for its player
       const isAllowed = await this.openGraph().resume()
       if (move !== this.moves) return
       if (!isAllowed) return this.playAtNextTouch()
@@ -64,6 +66,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
   async pause(): Promise<void> {
     const wasRunning = this.running !== null
     this.rest(this.position())
+    this.graph?.suspend()
     if (!wasRunning) return
     this.change({ isPlaying: false })
     this.announce('AUDIO_PAUSED')
@@ -71,6 +74,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
 
   async stop(): Promise<void> {
     this.rest(0)
+    this.graph?.suspend()
     this.change({ isPlaying: false })
     this.announce('AUDIO_STOPPED')
   }
@@ -147,10 +151,15 @@ class BufferEngine extends EngineBase implements AudioEngine {
 
   private openGraph(): AudioGraph {
     if (!this.graph) {
-      this.graph = openAudioGraph()
+      this.graph = openAudioGraph(() => this.interrupt())
       this.graph.setGain(this.wantedVolume)
     }
     return this.graph
+  }
+
+  /** The system has taken the sound away, or the player has left. */
+  private interrupt() {
+    if (this.running) void this.pause()
   }
 
   private take(uri: string, sound: DecodedSound, index: number | null) {
@@ -189,6 +198,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
     this.left = left
     this.running = this.openGraph().play(this.sound, offset, this.loops, () => {
       this.rest(this.sound?.duration ?? 0)
+      this.graph?.suspend()
       this.change({ isPlaying: false })
       this.announce('AUDIO_ENDED')
     })

@@ -1,36 +1,55 @@
 import { EventBus, Logger, messageOf, PreferencesManager } from '@/core'
 import { appState } from '@/platform/appState'
-import { type StreamPlayer, streamAudio } from '@/platform/streamPlayer'
+import { audioFocus, type FocusOwner } from '@/platform/audioFocus'
+import { type OwnChange, streamPlayer } from '@/platform/streamPlayer'
 import type { AudioEngine, LockScreenInfo } from '../types'
 import { EngineBase } from './engineBase'
+
+const NOTHING = { uri: null, index: null, duration: 0, isPlaying: false }
 
 /** Plays from the file as it goes, with media keys and in the background. For everything but games. */
 class StreamEngine extends EngineBase implements AudioEngine {
   readonly _engineName = 'stream'
-  private player: StreamPlayer | null = null
   private info: LockScreenInfo | null = null
   private isOnLockScreen = true
   private loads = 0
-  private resumesOnReturn = false
+  /** The app has paused the sound itself and goes on as soon as it may. */
+  private isInterrupted = false
+  private hasFocus = false
+  private readonly focusOwner: FocusOwner = {
+    onLost: () => {
+      this.hasFocus = false
+      this.interrupt()
+    },
+    onReturned: () => {
+      this.hasFocus = true
+      this.goOn()
+    },
+  }
 
   constructor() {
     super('[PlaybackProvider]')
+    streamPlayer.onOwnChange(change => this.followPlayer(change))
     EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => this.setLockScreenEnabled(enabled))
-    appState.subscribe(state => this.followApp(state === 'active'))
+    appState.subscribe(state => {
+      const isActive = state === 'active'
+      if (isActive) this.showOnLockScreen()
+      if (this.maySound(isActive)) this.goOn()
+      else this.interrupt()
+    })
   }
 
   async load(uri: string, index: number | null = null, loop = false, info: LockScreenInfo | null = null) {
     if (!uri) return
     const load = ++this.loads
-    await this.releaseAll()
+    this.forgetRefusedStart()
+    this.change(NOTHING)
     try {
-      const player = await streamAudio.create(uri, loop)
-      if (load !== this.loads) return player.release()
-      this.player = player
-      player.onOwnChange(change => this.followPlayer(change))
-      player.setVolume(this.wantedVolume)
+      await streamPlayer.load(uri, loop)
+      if (load !== this.loads) return
+      streamPlayer.setVolume(this.wantedVolume)
       this.info = info
-      this.change({ uri, index, duration: player.duration() })
+      this.change({ uri, index, duration: streamPlayer.duration() })
       this.showOnLockScreen()
     } catch (error) {
       if (load !== this.loads) return
@@ -40,100 +59,115 @@ class StreamEngine extends EngineBase implements AudioEngine {
   }
 
   async play(): Promise<void> {
-    const { player } = this
-    if (!player || !this.held.enabled) return
+    if (!this.isLoaded || !this.held.enabled) return
     this.forgetRefusedStart()
-    const isAllowed = await player.play()
-    if (player !== this.player) return
+    this.takeFocus()
+    const { loads } = this
+    const isAllowed = await streamPlayer.play()
+    if (loads !== this.loads) return
     if (!isAllowed) return this.playAtNextTouch()
-    if (!player.isPlaying()) return
-    this.change({ isPlaying: true, duration: player.duration() })
-    void this.announceWhenHeard(player)
+    if (!streamPlayer.isPlaying()) return
+    this.change({ isPlaying: true, duration: streamPlayer.duration() })
+    void this.announceWhenHeard()
   }
 
   async pause(): Promise<void> {
     this.forgetRefusedStart()
-    if (!this.player) return
-    this.player.pause()
+    if (!this.isLoaded) return
+    streamPlayer.pause()
     this.change({ isPlaying: false })
     this.announce('AUDIO_PAUSED')
   }
 
   async stop(): Promise<void> {
     this.forgetRefusedStart()
-    if (!this.player) return
-    this.player.pause()
-    await this.player.seekTo(0)
+    if (!this.isLoaded) return
+    streamPlayer.pause()
+    await streamPlayer.seekTo(0)
     this.change({ isPlaying: false })
     this.announce('AUDIO_STOPPED')
   }
 
   async releaseAll(): Promise<void> {
+    this.loads++
     this.forgetRefusedStart()
-    this.player?.hideFromLockScreen()
-    this.player?.release()
-    this.player = null
-    this.change({ uri: null, index: null, duration: 0, isPlaying: false })
+    streamPlayer.hideFromLockScreen()
+    streamPlayer.unload()
+    this.change(NOTHING)
   }
 
   async seekTo(seconds: number): Promise<void> {
-    if (!this.player) return
-    await this.player.seekTo(Math.max(0, seconds))
+    if (!this.isLoaded) return
+    await streamPlayer.seekTo(Math.max(0, seconds))
     EventBus.emit('AUDIO_SEEKED', { toPosition: this.position(), engine: this._engineName })
   }
 
   setLockScreenEnabled(enabled: boolean): void {
     this.isOnLockScreen = enabled
     if (enabled) this.showOnLockScreen()
-    else this.player?.hideFromLockScreen()
+    else streamPlayer.hideFromLockScreen()
   }
 
-  /** Whatever is asked for while the app is away holds when it returns. */
+  /** Whatever is asked for while the sound is interrupted holds afterwards. */
   protected override forgetRefusedStart(): void {
     super.forgetRefusedStart()
-    this.resumesOnReturn = false
+    this.isInterrupted = false
   }
 
-  protected position = () => this.player?.position() ?? 0
-  protected applyVolume = (volume: number) => this.player?.setVolume(volume)
+  protected position = () => (this.isLoaded ? streamPlayer.position() : 0)
+  protected applyVolume = (volume: number) => streamPlayer.setVolume(volume)
+
+  private get isLoaded(): boolean {
+    return this.held.uri !== null
+  }
+
+  private takeFocus() {
+    this.hasFocus = true
+    audioFocus.take(this.focusOwner)
+  }
 
   private showOnLockScreen() {
-    // The system takes no new controls from an app that is away: they follow when it returns.
-    if (!this.isOnLockScreen || !this.player || appState.current() !== 'active') return
+    if (!this.isOnLockScreen || !this.isLoaded) return
     try {
-      this.player.showOnLockScreen(this.info ?? { title: null, artist: null, artworkUrl: null })
+      streamPlayer.showOnLockScreen(this.info ?? { title: null, artist: null, artworkUrl: null })
     } catch (error) {
       Logger.warn(this.tag, 'Failed to set lock screen controls', { error: messageOf(error) })
     }
   }
 
-  private followPlayer(change: 'playing' | 'paused' | 'ended') {
+  private followPlayer(change: OwnChange) {
+    if (!this.isLoaded) return
     this.change({ isPlaying: change === 'playing' })
     // Whoever waits for the end compares the two, and a file's own word for its length is not exact.
     if (change === 'ended') this.change({ duration: this.position() || this.held.duration })
-    if (change === 'playing' && this.player) void this.announceWhenHeard(this.player)
-    else this.announce(change === 'ended' ? 'AUDIO_ENDED' : 'AUDIO_PAUSED')
+    if (change === 'playing') {
+      this.takeFocus()
+      void this.announceWhenHeard()
+    } else this.announce(change === 'ended' ? 'AUDIO_ENDED' : 'AUDIO_PAUSED')
   }
 
   /** Clocks start on this event. */
-  private async announceWhenHeard(player: StreamPlayer) {
-    await player.untilHeard()
-    if (player === this.player && this.held.isPlaying) this.announce('AUDIO_PLAYING')
+  private async announceWhenHeard() {
+    const { loads } = this
+    await streamPlayer.untilHeard()
+    if (loads === this.loads && this.held.isPlaying) this.announce('AUDIO_PLAYING')
   }
 
   /** Without background playback, and in games, the sound rests while the app is away. */
-  private followApp(isActive: boolean) {
-    if (isActive) {
-      this.showOnLockScreen()
-      if (this.resumesOnReturn) void this.play().catch(() => {}) // logged there
-      this.resumesOnReturn = false
-      return
-    }
-    const playsOn = PreferencesManager.preferences.playback.backgroundPlayback && this.isOnLockScreen
-    if (playsOn || !this.held.isPlaying) return
-    this.resumesOnReturn = true
-    this.player?.pause()
+  private maySound(isActive: boolean): boolean {
+    return isActive || (PreferencesManager.preferences.playback.backgroundPlayback && this.isOnLockScreen)
+  }
+
+  private interrupt() {
+    if (!this.held.isPlaying) return
+    streamPlayer.pause()
     this.change({ isPlaying: false })
+    this.isInterrupted = true
+  }
+
+  private goOn() {
+    const mayPlay = this.hasFocus && this.maySound(appState.current() === 'active')
+    if (this.isInterrupted && mayPlay) void this.play().catch(() => {}) // logged there
   }
 }
 

@@ -37,6 +37,7 @@ jest.mock('@/platform/audioGraph', () => ({
       if (uri === 'broken') throw new Error('no sound')
       return { duration: 10 }
     },
+    suspend() {},
     setGain() {},
     play(_sound, _offset, _loop, onEnded) {
       device.end = onEnded
@@ -46,28 +47,27 @@ jest.mock('@/platform/audioGraph', () => ({
   }),
 }))
 jest.mock('@/platform/streamPlayer', () => ({
-  streamAudio: {
-    async create(uri: string): Promise<StreamPlayer> {
+  streamPlayer: {
+    async load(uri) {
       if (uri === 'broken') throw new Error('no sound')
-      return {
-        position: () => player.at,
-        duration: () => 10,
-        isPlaying: () => player.isPlaying,
-        async play() {
-          player.isPlaying = device.isAllowed
-          return device.isAllowed
-        },
-        untilHeard: async () => {},
-        pause: () => void Object.assign(player, { isPlaying: false }),
-        seekTo: async at => void Object.assign(player, { at }),
-        setVolume: volume => void Object.assign(player, { volume }),
-        showOnLockScreen() {},
-        hideFromLockScreen() {},
-        onOwnChange: tell => void Object.assign(player, { tell }),
-        release() {},
-      }
+      player.isPlaying = false
     },
-  },
+    unload: () => void Object.assign(player, { isPlaying: false }),
+    position: () => player.at,
+    duration: () => 10,
+    isPlaying: () => player.isPlaying,
+    async play() {
+      player.isPlaying = device.isAllowed
+      return device.isAllowed
+    },
+    untilHeard: async () => {},
+    pause: () => void Object.assign(player, { isPlaying: false }),
+    seekTo: async at => void Object.assign(player, { at }),
+    setVolume: volume => void Object.assign(player, { volume }),
+    showOnLockScreen() {},
+    hideFromLockScreen() {},
+    onOwnChange: tell => void Object.assign(player, { tell }),
+  } satisfies StreamPlayer,
 }))
 
 const told = () => EventBus.getHistory().map(({ eventName }) => eventName)

@@ -1,0 +1,12 @@
+export interface FocusOwner {
+  /** Another app, or a call, wants to be heard. */
+  onLost(): void
+  /** It has ended, and the device is ours again. */
+  onReturned(): void
+}
+
+/** The right to be heard, which apps take from each other. */
+export interface AudioFocus {
+  /** Silences the other apps. The last one who took it is told when it is lost. */
+  take(owner: FocusOwner): void
+}

@@ -1,0 +1,23 @@
+import { heardTime } from './heardTime'
+
+test("what is heard follows the browser's time stamp, but not one that is wrong", () => {
+  jest.useFakeTimers()
+  let stamp = { contextTime: 0.1, performanceTime: performance.now() }
+  const context = { state: 'running' as const, currentTime: 0.2, getOutputTimestamp: () => stamp }
+  const now = heardTime(context)
+  const pass = (seconds: number) => {
+    jest.advanceTimersByTime(seconds * 1000)
+    context.currentTime += seconds
+  }
+  pass(0.05)
+  expect(now()).toBeCloseTo(0.15)
+
+  stamp = { contextTime: 0.3, performanceTime: performance.now() + 300 }
+  pass(0.1)
+  expect(now()).toBeCloseTo(0.35)
+
+  pass(20)
+  stamp = { contextTime: 0.01, performanceTime: performance.now() }
+  pass(1)
+  expect(now()).toBeCloseTo(21.35)
+})

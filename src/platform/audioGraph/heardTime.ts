@@ -1,0 +1,25 @@
+/** No output is this far behind. */
+const LONGEST_DELAY_S = 1
+/** A time stamp is of the past; the two clocks round differently. */
+const ROUNDING_S = 0.02
+
+type Output = Pick<AudioContext, 'currentTime' | 'state' | 'getOutputTimestamp'>
+
+/**
+ * A context's own time runs ahead of the ear by the length of the output's buffers. The browser's time stamp
+ * tells what is heard, except in Safari: there it lies in the future, or has begun at zero again.
+ */
+export function heardTime(context: Output): () => number {
+  let latest = 0
+  return () => {
+    const { currentTime } = context
+    const { contextTime = 0, performanceTime = 0 } = context.getOutputTimestamp()
+    if (!contextTime || context.state !== 'running') return currentTime
+    const age = (performance.now() - performanceTime) / 1000
+    const heard = contextTime + age
+    const isRight = age > -ROUNDING_S && currentTime - heard < LONGEST_DELAY_S
+    // A busy device corrects its clock now and then, and time must not run backwards.
+    latest = Math.max(latest, isRight ? Math.min(heard, currentTime) : currentTime)
+    return latest
+  }
+}
