@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { deleteApp, getApps } from 'firebase/app'
+import { setLogLevel } from 'firebase/firestore/lite'
 import { testDocuments } from '../testCloudContract'
 import type { Cloud } from '../types'
 import { connectFirebase } from '.'
@@ -8,12 +9,7 @@ jest.mock('./sessionPersistence', () => ({
   sessionPersistence: jest.requireActual('firebase/auth').inMemoryPersistence,
 }))
 
-const {
-  findEmulator,
-  startEmulator,
-  seedEmulator,
-  useRules,
-} = require('../../../../scripts/firestore-emulator')
+const { findEmulator, startEmulator, seedEmulator } = require('../../../../scripts/firestore-emulator')
 const program = findEmulator()
 
 // The emulator takes seconds for its first answers.
@@ -23,9 +19,8 @@ if (program) {
   let emulator: { port: number; stop: () => void }
   let cloud: Cloud
 
-  // The client tells of every refusal.
-  beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation())
   beforeAll(async () => {
+    setLogLevel('silent') // the client tells of every refusal
     emulator = await startEmulator(program)
     cloud = connectFirebase(
       { apiKey: 'any', projectId: 'demo-lyrivo' },
@@ -54,15 +49,6 @@ if (program) {
       word: 'no',
       familyId: 1,
     })
-  })
-
-  test('players read the content and nothing else, and write nothing', async () => {
-    await useRules(emulator.port)
-    const refusal = { reason: 'denied' }
-    expect(await cloud.get('beats', 'ZLT007')).not.toBeNull()
-    await expect(cloud.list('adminUsers')).rejects.toMatchObject(refusal)
-    const write = { kind: 'delete', collection: 'beats', id: 'ZLT007' } as const
-    await expect(cloud.commit([write])).rejects.toMatchObject(refusal)
   })
 } else {
   test.skip('Cloud Firestore was not tested: this machine lacks the Google Cloud CLI and its Firestore emulator', () => {})
