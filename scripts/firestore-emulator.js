@@ -41,7 +41,7 @@ async function startEmulator(program) {
   return { port, stop }
 }
 
-/** Fills it with the starter content. */
+/** Fills it with the starter content and an owner. */
 const seedEmulator = port =>
   execFileSync(process.execPath, [join(__dirname, 'seed-cloud.mjs')], {
     env: {
@@ -49,6 +49,8 @@ const seedEmulator = port =>
       FIRESTORE_PROJECT: 'demo-lyrivo',
       FIRESTORE_EMULATOR_HOST: `127.0.0.1:${port}`,
       BEATS_URL: 'https://beats.example',
+      OWNER_UID: 'first',
+      OWNER_EMAIL: 'first@host.example',
     },
     encoding: 'utf8',
   })

@@ -1,5 +1,7 @@
-// Writes the starter content to a Firestore project, or to the emulator:
-//   FIRESTORE_PROJECT=my-project FIRESTORE_TOKEN=… BEATS_URL=https://host node scripts/seed-cloud.mjs
+// Writes the starter content and the first owner of the makers' console to a Firestore project, or to the emulator.
+// What is there already stays as it is.
+//   FIRESTORE_PROJECT=my-project FIRESTORE_TOKEN=… BEATS_URL=https://host \
+//     OWNER_UID=… OWNER_EMAIL=me@host node scripts/seed-cloud.mjs
 //   FIRESTORE_EMULATOR_HOST=127.0.0.1:8080 FIRESTORE_PROJECT=demo node scripts/seed-cloud.mjs
 import { readFileSync } from 'node:fs'
 import { pathToFileURL } from 'node:url'
@@ -55,34 +57,55 @@ function starterContent() {
   }
 }
 
-export async function seedCloud({ project, token, emulator, host = '' }) {
+const firstOwner = ({ uid, email }) =>
+  uid ? { adminUsers: { [uid]: { email, role: 'owner', permissions: {}, createdAt: { $day: 0 } } } } : {}
+
+/** Answers how many documents were written and how many were there already. */
+export async function seedCloud({ project, token, emulator, host = '', owner = {} }) {
   const server = emulator ? `http://${emulator}` : 'https://firestore.googleapis.com'
   const database = `projects/${project}/databases/(default)`
-  const writes = Object.entries(starterContent()).flatMap(([collection, documents]) =>
-    Object.entries(documents).map(([id, document]) => ({
-      update: {
-        name: `${database}/documents/${collection}/${id}`,
-        fields: toFirestoreValue(document, { host }).mapValue.fields,
-      },
-    })),
-  )
-  for (let start = 0; start < writes.length; start += WRITES_PER_REQUEST) {
-    const response = await fetch(`${server}/v1/${database}/documents:commit`, {
+  async function ask(operation, body) {
+    const response = await fetch(`${server}/v1/${database}/documents:${operation}`, {
       method: 'POST',
       headers: { Authorization: `Bearer ${emulator ? 'owner' : token}`, 'Content-Type': 'application/json' },
-      body: JSON.stringify({ writes: writes.slice(start, start + WRITES_PER_REQUEST) }),
+      body: JSON.stringify(body),
     })
     if (!response.ok) throw new Error(`Firestore answered ${response.status}: ${await response.text()}`)
+    return response.json()
   }
-  return writes.length
+
+  const content = { ...starterContent(), ...firstOwner(owner) }
+  const wanted = Object.entries(content).flatMap(([collection, documents]) =>
+    Object.entries(documents).map(([id, document]) => ({
+      name: `${database}/documents/${collection}/${id}`,
+      fields: toFirestoreValue(document, { host }).mapValue.fields,
+    })),
+  )
+  let written = 0
+  for (let start = 0; start < wanted.length; start += WRITES_PER_REQUEST) {
+    const documents = wanted.slice(start, start + WRITES_PER_REQUEST)
+    const answers = await ask('batchGet', {
+      documents: documents.map(({ name }) => name),
+      mask: { fieldPaths: ['id'] },
+    })
+    const missing = new Set(answers.map(answer => answer.missing))
+    const writes = documents
+      .filter(({ name }) => missing.has(name))
+      .map(update => ({ update, currentDocument: { exists: false } }))
+    if (writes.length) await ask('commit', { writes })
+    written += writes.length
+  }
+  return { written, kept: wanted.length - written }
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const { FIRESTORE_PROJECT: project, FIRESTORE_TOKEN: token, BEATS_URL: host } = process.env
-  const emulator = process.env.FIRESTORE_EMULATOR_HOST
-  if (!project || !(token || emulator)) {
+  const { FIRESTORE_EMULATOR_HOST: emulator, OWNER_UID: uid, OWNER_EMAIL: email } = process.env
+  if (!project || !(token || emulator) || !uid !== !email) {
     console.error('Set FIRESTORE_PROJECT, and FIRESTORE_TOKEN or FIRESTORE_EMULATOR_HOST.')
+    console.error('OWNER_UID and OWNER_EMAIL name an account of the project; they belong together.')
     process.exit(1)
   }
-  console.log(`${await seedCloud({ project, token, emulator, host })} documents written`)
+  const { written, kept } = await seedCloud({ project, token, emulator, host, owner: { uid, email } })
+  console.log(`${written} documents written, ${kept} were there already`)
 }

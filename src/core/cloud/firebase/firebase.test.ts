@@ -37,8 +37,13 @@ if (program) {
 
   testDocuments(async () => cloud)
 
-  test('the starter content can be written to a project', async () => {
-    expect(seedEmulator(emulator.port)).toMatch(/documents written/)
+  test('the starter content and the first owner are written to a project; what is there stays', async () => {
+    const changed = { kind: 'set', collection: 'beats', id: 'A001', fields: { beatTitle: 'Ours' } } as const
+    await cloud.commit([changed])
+    expect(seedEmulator(emulator.port)).toMatch(/[1-9]\d* documents written, 1 were there already/)
+    expect(seedEmulator(emulator.port)).toMatch(/^0 documents written/)
+    expect((await cloud.get('beats', 'A001'))?.fields).toEqual(changed.fields)
+    expect((await cloud.get('adminUsers', 'first'))?.fields.role).toBe('owner')
     const beat = await cloud.get('beats', 'ZLT007')
     expect(beat?.fields).toMatchObject({
       beatTitle: 'Velmora',
