@@ -3,7 +3,19 @@ export { AnalyticsManager } from './analytics/AnalyticsManager'
 export { loadBuiltInWordLists } from './builtInWordLists'
 export { callSafely } from './callSafely'
 export { AuthService } from './cloud/AuthService'
-export { CloudTime } from './cloud/types'
+export { applyWrite, type CloudMutation } from './cloud/applyWrite'
+export { getCloud } from './cloud/getCloud'
+export {
+  type CloudDocument,
+  type CloudQuery,
+  CloudRefusal,
+  CloudTime,
+  type CloudUser,
+  type CloudWrite,
+  DELETE_FIELD,
+  type Fields,
+  SERVER_TIME,
+} from './cloud/types'
 export { ArtistService } from './content/ArtistService'
 export { FirestoreService, type StoredRecord } from './content/FirestoreService'
 export { loadOfflineFirst } from './content/offlineFirst'

@@ -1,5 +1,9 @@
 import { type CloudWrite, DELETE_FIELD, type Fields, SERVER_TIME } from './types'
 
+type Without<Union, Key extends PropertyKey> = Union extends unknown ? Omit<Union, Key> : never
+/** A write, whatever document it is for. */
+export type CloudMutation = Without<CloudWrite, 'collection' | 'id'>
+
 export const isMap = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype
 
@@ -23,7 +27,7 @@ function merge(before: Fields, changes: Fields, now: unknown): Fields {
 }
 
 /** What a write makes of a document; null stands for none. `now` takes the place of the server's time. */
-export function applyWrite(before: Fields | null, write: CloudWrite, now: unknown): Fields | null {
+export function applyWrite(before: Fields | null, write: CloudMutation, now: unknown): Fields | null {
   switch (write.kind) {
     case 'delete':
       return null

@@ -55,7 +55,7 @@ export type GetDocument = (collection: string, id: string) => Promise<CloudDocum
  */
 export class CloudRefusal extends Error {
   constructor(
-    readonly reason: 'denied' | 'missing' | 'impossible',
+    readonly reason: 'denied' | 'missing' | 'exists' | 'impossible',
     message: string,
   ) {
     super(message)

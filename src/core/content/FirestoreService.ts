@@ -127,9 +127,11 @@ export const FirestoreService = {
   fetchAnnouncements: announcements.fetch,
   fetchAnnouncementsWithCache: announcements.fetchWithCache,
   getCachedAnnouncements: announcements.getCached,
+  clearAnnouncementsCache: announcements.clear,
   fetchSystemMessages: systemMessages.fetch,
   fetchSystemMessagesWithCache: systemMessages.fetchWithCache,
   getCachedSystemMessages: systemMessages.getCached,
+  clearSystemMessagesCache: systemMessages.clear,
   fetchArtists: () =>
     readCollection(
       'fetchArtists',

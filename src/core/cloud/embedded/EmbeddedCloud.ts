@@ -1,5 +1,6 @@
 import { clock } from '@/platform/clock'
 import { documents } from '@/platform/documents'
+import { messageOf } from '../../providers/ProviderManager'
 import { applyWrite } from '../applyWrite'
 import {
   type Cloud,
@@ -20,6 +21,10 @@ import { keyOf, StoredContent } from './StoredContent'
 import type { Collections } from './starterContent'
 
 const MOST_ATTEMPTS = 5
+
+const refuse = (error: unknown): never => {
+  throw new CloudRefusal('impossible', `This device could not keep it: ${messageOf(error)}`)
+}
 
 /** A small backend on the device. */
 export class EmbeddedCloud extends EmbeddedAccounts implements Cloud {
@@ -55,7 +60,7 @@ export class EmbeddedCloud extends EmbeddedAccounts implements Cloud {
         return this.content.documentOf(collection, id, text)
       }
       const changes = await this.carryOut(await work(get), get)
-      if (await documents.replace(changes, seen)) return
+      if (await documents.replace(changes, seen).catch(refuse)) return
     }
     throw new CloudRefusal('impossible', 'Somebody else keeps changing the same content')
   }

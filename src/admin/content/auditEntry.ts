@@ -1,0 +1,89 @@
+import { type CloudMutation, CloudTime, type Fields, SERVER_TIME } from '@/core'
+import { clock } from '@/platform/clock'
+import { type AuditActor, AuditContext } from './AuditContext'
+import { type AuditDiff, computeDiff, deriveVerb, predictAfter, toImage } from './images'
+import type { AuditResourceType } from './resourceTypes'
+
+const KEPT_MS = 90 * 86_400_000
+
+export interface AuditLogEntry {
+  id: string
+  actorUid: string
+  actorEmail: string
+  actorRole: AuditActor['role']
+  /** Such as "beat.update". */
+  action: string
+  resourceType: AuditResourceType
+  resourceId: string
+  resourceName: string
+  before: Fields | null
+  after: Fields | null
+  diff: AuditDiff
+  timestamp: CloudTime
+  expiresAt: CloudTime
+  sessionId: string
+  appVersion: string
+  platform: string
+  /** Nobody asked for it, such as a score that was brought up to date. */
+  automatic: boolean
+  isRevert: boolean
+  revertOfEntryId: string | null
+  schemaVersion: 1
+}
+
+export interface AuditedItem {
+  docId: string
+  mutation: CloudMutation
+  /** What the log calls the document; its id when this is left out. */
+  nameOf?: (after: Fields | null, before: Fields | null) => unknown
+}
+
+export interface AuditOptions {
+  /** What is written in one session can be taken back together. */
+  sessionId?: string
+  automatic?: boolean
+  /** Refuses to write over a document, be it in the trash. */
+  mustBeNew?: boolean
+  revertOf?: AuditLogEntry
+}
+
+function resourceNameOf({ nameOf, docId }: AuditedItem, after: Fields | null, before: Fields | null): string {
+  try {
+    return String(nameOf?.(after, before) ?? docId)
+  } catch {
+    return docId // the change matters more than its name
+  }
+}
+
+/** What the log keeps of a write to a document that is `stored` like this. */
+export function auditEntryOf(
+  item: AuditedItem,
+  resourceType: AuditResourceType,
+  stored: Fields | null,
+  { sessionId, automatic = false, revertOf }: AuditOptions & { sessionId: string },
+) {
+  const actor = AuditContext.getActor()
+  const before = toImage(stored)
+  const after = predictAfter(stored, item.mutation)
+  return {
+    actorUid: actor?.uid ?? '__unknown__',
+    actorEmail: actor?.email ?? '',
+    actorRole: actor?.role ?? 'unknown',
+    action: `${resourceType}.${revertOf ? 'revert' : deriveVerb(before, after)}`,
+    resourceType,
+    resourceId: item.docId,
+    resourceName: resourceNameOf(item, after, before),
+    before,
+    after,
+    diff: computeDiff(before, after),
+    timestamp: SERVER_TIME,
+    expiresAt: CloudTime.fromMs(clock.now() + KEPT_MS),
+    sessionId,
+    appVersion: AuditContext.getAppVersion(),
+    platform: AuditContext.getPlatform(),
+    automatic,
+    isRevert: revertOf !== undefined,
+    revertOfEntryId: revertOf?.id ?? null,
+    schemaVersion: 1,
+  } satisfies Record<Exclude<keyof AuditLogEntry, 'id'>, unknown>
+}

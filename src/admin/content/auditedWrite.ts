@@ -1,0 +1,100 @@
+import { CloudRefusal, type CloudWrite, getCloud, messageOf } from '@/core'
+import { clock, withTimeLimit } from '@/platform/clock'
+import { uuid } from '@/platform/uuid'
+import { AuditContext } from './AuditContext'
+import { type AuditedItem, type AuditOptions, auditEntryOf } from './auditEntry'
+import { type AuditResourceType, resourceOf } from './resourceTypes'
+
+export const AUDIT_LOG_COLLECTION = 'adminAuditLog'
+/** Each document brings its entry along, and a transaction takes 500 writes. */
+export const AUDITED_BATCH_SIZE = 250
+const LIMIT_MS = 10_000
+
+const REASONS: Record<CloudRefusal['reason'], (error: CloudRefusal) => string> = {
+  denied: () => 'Your account has no right to make this change.',
+  missing: () => 'This does not exist any more. Refresh the list.',
+  exists: messageOf,
+  impossible: messageOf,
+}
+
+function explain(error: unknown, mayHaveArrived: boolean): Error {
+  if (error instanceof CloudRefusal) return new CloudRefusal(error.reason, REASONS[error.reason](error))
+  return new Error(
+    mayHaveArrived
+      ? 'Not confirmed: the change may have been saved or not. Refresh before you try again.'
+      : 'Nothing was changed, because the content cannot be reached. Check your connection.',
+  )
+}
+
+/** Ends a transaction whose earlier attempt has arrived, although the answer to it got lost. */
+const ARRIVED = new Error('The writes have arrived')
+
+let lastBatchAt = 0
+
+/** Among entries that carry the same time, the order of their ids tells which came first. */
+function nextEntryIds() {
+  lastBatchAt = Math.max(clock.now(), lastBatchAt + 1)
+  const [startedAt, batch] = [lastBatchAt, uuid()]
+  return (index: number) => `${startedAt}-${String(index).padStart(3, '0')}-${batch}`
+}
+
+async function writeBatch(
+  resourceType: AuditResourceType,
+  items: readonly AuditedItem[],
+  options: AuditOptions & { sessionId: string },
+): Promise<void> {
+  const { collection } = resourceOf(resourceType)
+  const entryId = nextEntryIds()
+  let attempts = 0
+  let mayHaveArrived = false
+  let isGivenUp = false
+
+  const cloud = await getCloud()
+  const work = cloud.transact(async get => {
+    if (++attempts > 1 && (await get(AUDIT_LOG_COLLECTION, entryId(0)))) throw ARRIVED
+    mayHaveArrived = false
+    const found = await Promise.all(items.map(({ docId }) => get(collection, docId)))
+    if (isGivenUp) throw new Error('Too late')
+    if (options.mustBeNew && found.some(document => document !== null)) {
+      throw new CloudRefusal('exists', 'This id is taken already, maybe by something in the trash.')
+    }
+    const current = new Map(items.map(({ docId }, index) => [docId, found[index]?.fields ?? null]))
+    const writes = items.flatMap((item, index): CloudWrite[] => {
+      const entry = auditEntryOf(item, resourceType, current.get(item.docId) ?? null, options)
+      current.set(item.docId, entry.after)
+      return [
+        { ...item.mutation, collection, id: item.docId } as CloudWrite,
+        { kind: 'set', collection: AUDIT_LOG_COLLECTION, id: entryId(index), fields: entry },
+      ]
+    })
+    mayHaveArrived = true
+    return writes
+  })
+  try {
+    await withTimeLimit(work, LIMIT_MS, 'No answer')
+  } catch (error) {
+    isGivenUp = true
+    if (error !== ARRIVED) throw explain(error, mayHaveArrived)
+  }
+}
+
+/** Writes documents of one type, each with its entry in the log. A batch of them succeeds or fails whole. */
+export async function auditedBulkWrite(
+  resourceType: AuditResourceType,
+  items: readonly AuditedItem[],
+  options: AuditOptions = {},
+): Promise<{ sessionId: string }> {
+  const { sessionId = AuditContext.newSessionId() } = options
+  try {
+    for (let start = 0; start < items.length; start += AUDITED_BATCH_SIZE) {
+      const batch = items.slice(start, start + AUDITED_BATCH_SIZE)
+      await writeBatch(resourceType, batch, { ...options, sessionId })
+    }
+  } finally {
+    await resourceOf(resourceType).clearCache?.() // some may be written, whatever failed then
+  }
+  return { sessionId }
+}
+
+export const auditedWrite = (resourceType: AuditResourceType, item: AuditedItem, options?: AuditOptions) =>
+  auditedBulkWrite(resourceType, [item], options)

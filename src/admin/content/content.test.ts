@@ -1,0 +1,167 @@
+import { CloudTime, DELETE_FIELD, type Fields, getCloud, Logger, SERVER_TIME } from '@/core'
+import { documents } from '@/platform/documents'
+import { AuditContext } from './AuditContext'
+import type { AuditLogEntry } from './auditEntry'
+import { AUDIT_LOG_COLLECTION } from './auditedWrite'
+import { FirestoreService } from './FirestoreService'
+import { revertAuditEntry, revertBySessionId } from './revert'
+
+const log = async (sessionId?: string) => {
+  const cloud = await getCloud()
+  const found = await cloud.list(AUDIT_LOG_COLLECTION, sessionId ? { where: { sessionId } } : {})
+  return found
+    .map(({ id, fields }) => ({ ...fields, id }) as AuditLogEntry)
+    .sort((a, b) => (a.id < b.id ? -1 : 1))
+}
+const artist = async (id: string) => (await (await getCloud()).get('artists', id))?.fields ?? null
+
+beforeEach(async () => {
+  Logger.disableConsole()
+  AuditContext.setActor({ uid: 'owner', email: 'owner@x', role: 'owner' })
+  const entries = [...(await documents.readGroup(AUDIT_LOG_COLLECTION)).keys()]
+  await documents.replace(new Map(entries.map(key => [key, null])))
+})
+afterEach(() => jest.useRealTimers())
+
+test('each kind of change leaves an entry that says what it was', async () => {
+  const sessionId = 'one'
+  const { importArtist, softDeleteArtist, restoreArtist, deleteArtist } = FirestoreService
+  const data = { artistId: 'NEW', artistName: 'Nova', links: { web: 'a' }, createdAt: SERVER_TIME }
+  await importArtist(data, { sessionId })
+  await importArtist({ artistId: 'NEW', links: { mail: 'b' }, artistName: DELETE_FIELD }, { sessionId })
+  expect(await artist('NEW')).toMatchObject({ links: { web: 'a', mail: 'b' } })
+  await softDeleteArtist('NEW', { sessionId })
+  await restoreArtist('NEW', { sessionId })
+  await deleteArtist('NEW', { sessionId })
+  const entries = await log(sessionId)
+  expect(entries.map(({ action, resourceName }) => [action, resourceName])).toEqual([
+    ['artist.create', 'Nova'],
+    ['artist.update', 'Nova'],
+    ['artist.softDelete', 'NEW'],
+    ['artist.restore', 'NEW'],
+    ['artist.hardDelete', 'NEW'],
+  ])
+  expect(entries[1]).toMatchObject({
+    actorEmail: 'owner@x',
+    after: { links: { web: 'a', mail: 'b' } },
+    diff: { added: [], removed: ['artistName'], changed: ['links'] },
+  })
+
+  await expect(softDeleteArtist('NEW')).rejects.toThrow('does not exist any more')
+  expect(await revertBySessionId(sessionId)).toMatchObject({ reverted: 5, failures: [] })
+  expect(await artist('NEW')).toBeNull()
+})
+
+/** The same numbers in every run. */
+function random(seed: number) {
+  let state = seed
+  return (below: number) => {
+    state = (state * 48271) % 2147483647
+    return state % below
+  }
+}
+
+test('a thousand random histories: each version comes back exactly', async () => {
+  const { importArtist, softDeleteArtist, restoreArtist, deleteArtist } = FirestoreService
+  const next = random(7)
+  const values = (): unknown[] => [
+    next(9),
+    'text',
+    null,
+    true,
+    [1, { word: 'a', familyId: next(3) }],
+    { deep: { a: next(4) }, list: [] },
+    {},
+    DELETE_FIELD,
+  ]
+  const moment = () =>
+    [CloudTime.fromMs(next(2_000_000_000)), SERVER_TIME, DELETE_FIELD, '2026-05-01'][next(4)]
+  const change = async (id: string) => {
+    const exists = (await artist(id)) !== null
+    const data: Fields = { artistId: id, releaseDate: moment() }
+    for (const name of ['a', 'b', 'dotted.name']) if (next(2)) data[name] = values()[next(8)]
+    const writes = [
+      () => importArtist(data),
+      () => importArtist(data),
+      softDeleteArtist,
+      restoreArtist,
+      deleteArtist,
+    ]
+    await writes[exists ? next(writes.length) : 0]?.(id)
+  }
+  for (let history = 0; history < 1000; history++) {
+    const id = `H${history}`
+    const versions: (Fields | null)[] = [null]
+    for (let step = 0; step < 3; step++) {
+      await change(id)
+      versions.push(await artist(id))
+    }
+    const entries = (await log()).filter(({ resourceId }) => resourceId === id)
+    const pick = next(3)
+    const entry = entries[pick] as AuditLogEntry
+    await revertAuditEntry(entry)
+    expect(await artist(id)).toEqual(versions[pick])
+    await documents.replace(
+      new Map([...(await documents.readGroup(AUDIT_LOG_COLLECTION)).keys()].map(key => [key, null])),
+    )
+  }
+})
+
+test('nothing is written unless it is known what stood there before', async () => {
+  const cloud = await getCloud()
+  jest
+    .spyOn(cloud, 'transact')
+    .mockImplementation(work => work(() => Promise.reject(new Error('offline'))).then())
+  await expect(FirestoreService.softDeleteBeat('A001')).rejects.toThrow('Nothing was changed')
+})
+
+test('a write without an answer is called neither saved nor lost; one that arrived after all is saved once', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate'] })
+  const cloud = await getCloud()
+  const transact = cloud.transact.bind(cloud)
+  const spy = jest.spyOn(cloud, 'transact')
+  spy.mockImplementation(async work => {
+    await transact(work)
+    await new Promise(() => {}) // the answer never comes
+  })
+  const save = (fields: Fields) => FirestoreService.importArtist({ artistId: 'LOST', ...fields })
+  const outcome = expect(save({ a: 1 })).rejects.toThrow('Not confirmed')
+  await jest.advanceTimersByTimeAsync(10_000)
+  await outcome
+
+  spy.mockImplementation(async work => {
+    await transact(work)
+    await transact(work) // the client tries again
+  })
+  await save({ b: 2 })
+  expect((await log()).map(({ after }) => after)).toEqual([
+    { artistId: 'LOST', a: 1 },
+    { artistId: 'LOST', a: 1, b: 2 },
+  ])
+})
+
+test('a new document takes no id that is in use', async () => {
+  const add = () =>
+    FirestoreService.saveAdminUser('partner', { role: 'partner' }, { merge: false, mustBeNew: true })
+  await expect(add()).rejects.toMatchObject({ reason: 'exists' })
+})
+
+test('a session is taken back as far as it can be; an owner stays owner', async () => {
+  const cloud = await getCloud()
+  await cloud.signIn('owner@lyrivo.example', 'owner')
+  await cloud.commit([{ kind: 'set', collection: 'adminUsers', id: 'owner', fields: { role: 'owner' } }])
+  const sessionId = 'two'
+  await FirestoreService.saveAdminUser('owner', { note: 1 }, { sessionId })
+  await FirestoreService.saveAdminUser('guest', { role: 'partner' }, { sessionId })
+  const [entry] = await log(sessionId)
+  const lowered = { ...entry, before: { role: 'partner' } } as AuditLogEntry
+  await expect(revertAuditEntry(lowered)).rejects.toThrow('no right')
+  jest.spyOn(cloud, 'list').mockResolvedValue(
+    (await log(sessionId)).map(({ id, ...fields }) => ({
+      id,
+      fields: { ...fields, before: fields.resourceId === 'owner' ? { role: 'partner' } : fields.before },
+    })),
+  )
+  expect(await revertBySessionId(sessionId)).toMatchObject({ reverted: 1, failures: [expect.any(String)] })
+  expect(await cloud.get('adminUsers', 'guest')).toBeNull()
+})

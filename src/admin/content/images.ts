@@ -1,0 +1,65 @@
+import { applyWrite, type CloudMutation, CloudTime, type Fields, SERVER_TIME } from '@/core'
+
+// How documents look in the audit log: plain JSON, with times as numbers.
+
+export interface AuditDiff {
+  added: string[]
+  removed: string[]
+  changed: string[]
+}
+
+const NOW = '__serverTimestamp__'
+
+/** Where documents keep moments. */
+const TIME_FIELDS = new Set([
+  'createdAt',
+  'updatedAt',
+  'deletedAt',
+  'releaseDate',
+  'publishedAt',
+  'expiresAt',
+])
+
+export function sanitizeForLog(value: unknown): unknown {
+  if (value === SERVER_TIME) return NOW
+  if (value instanceof CloudTime) return value.toDate().getTime()
+  if (value instanceof Date) return value.getTime()
+  if (Array.isArray(value)) return value.map(sanitizeForLog)
+  if (typeof value !== 'object' || value === null) return value
+  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, sanitizeForLog(field)]))
+}
+
+export const toImage = (fields: Fields | null) => sanitizeForLog(fields) as Fields | null
+
+export const predictAfter = (before: Fields | null, write: CloudMutation) =>
+  toImage(applyWrite(before, write, SERVER_TIME))
+
+/** The document of an image again. */
+export function fromImage(image: Fields): Fields {
+  const fields = Object.entries(image).filter(([, value]) => value !== NOW)
+  return Object.fromEntries(
+    fields.map(([name, value]) => [
+      name,
+      typeof value === 'number' && TIME_FIELDS.has(name) ? CloudTime.fromMs(value) : value,
+    ]),
+  )
+}
+
+export function computeDiff(before: Fields | null, after: Fields | null): AuditDiff {
+  const [old, next] = [before ?? {}, after ?? {}]
+  const both = Object.keys(old).filter(name => name in next)
+  return {
+    added: Object.keys(next).filter(name => !(name in old)),
+    removed: Object.keys(old).filter(name => !(name in next)),
+    changed: both.filter(name => JSON.stringify(old[name]) !== JSON.stringify(next[name])),
+  }
+}
+
+const isTrashed = (image: Fields | null) => (image?.deletedAt ?? null) !== null
+
+export function deriveVerb(before: Fields | null, after: Fields | null) {
+  if (!before && after) return 'create'
+  if (before && !after) return 'hardDelete'
+  if (isTrashed(before) === isTrashed(after)) return 'update'
+  return isTrashed(after) ? 'softDelete' : 'restore'
+}

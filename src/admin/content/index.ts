@@ -1,0 +1,8 @@
+// The makers' writes: each leaves an entry in the audit log, from which it can be taken back.
+export { AuditContext } from './AuditContext'
+export type { AuditedItem, AuditLogEntry, AuditOptions } from './auditEntry'
+export { AUDIT_LOG_COLLECTION, auditedBulkWrite, auditedWrite } from './auditedWrite'
+export type { ImportResult } from './contentWrites'
+export { FirestoreService } from './FirestoreService'
+export type { AuditResourceType } from './resourceTypes'
+export { revertAuditEntry, revertBySessionId } from './revert'
