@@ -1,9 +1,10 @@
 // Every screen but the first. The browser fetches them as one file right after the start.
+
+export { MagicDictionaryHost } from '@/components/dictionary'
 export { DownloadQueueIndicator } from '@/components/downloads'
 export { startUp } from '@/components/playback'
 export { Player, WebSidebarVariant } from '@/components/player'
 export { ReviewPopupHost, StreakAlertHost } from '@/components/popups'
-export { MagicDictionaryHost } from '@/components/words'
 export { loadGrid } from '@/game/grid'
 export { DebugInfoScreen } from './DebugInfoScreen'
 export { EndlessPlayScreen } from './EndlessPlayScreen'
@@ -14,4 +15,6 @@ export { NewDesignScreen } from './NewDesignScreen'
 export { OnboardingScreen } from './OnboardingScreen'
 export { PlaceholderScreen } from './PlaceholderScreen'
 export { PlayMenuScreen } from './PlayMenuScreen'
+export { RhymeDictionaryScreen } from './RhymeDictionaryScreen'
+export { RhymeDictionaryScreenV2 } from './RhymeDictionaryScreenV2'
 export { ThemeViewerScreen } from './ThemeViewerScreen'

@@ -74,7 +74,7 @@ export function MainNavigator() {
           </LandscapeShell>
           <LaterPart code={PARTS.player} />
           <LaterPart code={PARTS.downloads} navigationRef={navigation} />
-          <LaterPart code={PARTS.wordPages} />
+          <LaterPart code={PARTS.wordPages} navigationRef={navigation} />
           <LaterPart code={PARTS.reviewPopup} navigationRef={navigation} />
           <LaterPart code={PARTS.streakAlert} />
           <AndroidNavBarBackground />

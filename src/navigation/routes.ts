@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { SplashScreen } from '@screens/SplashScreen'
 import type { RouteName } from '@/design'
+import { bothDesigns } from './bothDesigns'
 import { type AnyScreen, type LaterCode, laterCode } from './laterCode'
 
 interface Route {
@@ -60,7 +61,9 @@ export const ROUTES: Record<RouteName, Route> = {
     options: { ...noBackGesture, ...transparent },
   },
   ArtistBio: { screen: notBuilt },
-  RhymeDictionary: { screen: notBuilt },
+  RhymeDictionary: {
+    screen: later(screens => bothDesigns(screens.RhymeDictionaryScreen, screens.RhymeDictionaryScreenV2)),
+  },
   DataSystems: { screen: notBuilt, label: 'Opening DMS' },
   MyContent: { screen: notBuilt },
   ThemeViewer: { screen: later(screens => screens.ThemeViewerScreen) },

@@ -22,7 +22,7 @@ export interface WordPopupState {
   anchor: Box
 }
 
-interface Props {
+export interface WordPopupProps {
   /** Null shows nothing. */
   state: WordPopupState | null
   onViewWord: (word: string) => void
@@ -33,7 +33,7 @@ interface Props {
 const USUAL_HEIGHT = 105
 
 /** What can be done with a word, beside the word itself. */
-export function WordActionPopupV2({ state, onViewWord, onDismiss }: Props) {
+export function WordActionPopupV2({ state, onViewWord, onDismiss }: WordPopupProps) {
   const { screen } = useDesignTokens()
   const window = useWindowDimensions()
   const [height, setHeight] = useState(USUAL_HEIGHT)
@@ -43,7 +43,7 @@ export function WordActionPopupV2({ state, onViewWord, onDismiss }: Props) {
   if (!shown) return null
 
   const { word, anchor } = shown
-  const { isAbove, caretLeft, left, top } = placeWordPopup(anchor, height, window.width)
+  const { isAbove, caretLeft, left, top } = placeWordPopup({ anchor, height, window })
   return (
     <Overlay visible={state !== null} onRequestClose={onDismiss} role="dialog" label={word || '(empty)'}>
       <Backdrop color={rgbaOf(screen.scrim, 0.5)} onPress={onDismiss} />

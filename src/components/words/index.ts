@@ -1,4 +1,6 @@
-// What a pressed word opens.
-export { MagicDictionaryHost } from './MagicDictionaryHost'
+// Words that can be pressed, and what a pressed word opens.
+export { anchorOf } from './anchorOf'
+export { PlatformBlockV2 } from './PlatformBlockV2'
+export { CARET_WIDTH, POPUP_WIDTH, placeWordPopup } from './placeWordPopup'
 export { useWordPopup } from './useWordPopup'
-export { WordActionPopupV2 } from './WordActionPopupV2'
+export { WordActionPopupV2, type WordPopupProps, type WordPopupState } from './WordActionPopupV2'

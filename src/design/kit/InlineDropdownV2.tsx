@@ -1,20 +1,15 @@
 import { useState } from 'react'
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { V2Gradient } from '../gradient/V2Gradient'
 import { AppIcon } from '../icons/AppIcon'
 import { radii, spacing } from '../layout'
 import { Popover, useAnchor } from '../overlays/Popover'
-import { rgbaOf, useDesignTokens } from '../tokens'
+import { useDesignTokens } from '../tokens'
 import { ThemedTextV2 } from '../type/ThemedTextV2'
 import { Control } from './Control'
-import { RadioGroup } from './RadioGroup'
+import { OptionListV2, type OptionListV2Props } from './OptionListV2'
 
-interface InlineDropdownV2Props<Value> {
-  label: string
-  options: readonly { label: string; value: Value }[]
-  value: Value
-  onChange: (value: Value) => void
-  style?: StyleProp<ViewStyle>
+interface InlineDropdownV2Props<Value> extends Omit<OptionListV2Props<Value>, 'closes'> {
   align?: 'left' | 'right'
 }
 
@@ -29,7 +24,7 @@ export function InlineDropdownV2<Value>({
   style,
   align,
 }: InlineDropdownV2Props<Value>) {
-  const { cta, screen, surface, text } = useDesignTokens()
+  const { cta, screen, surface } = useDesignTokens()
   const { ref, anchor, measure } = useAnchor()
   const [isOpen, setOpen] = useState(false)
   const chosen = options.find(option => option.value === value)?.label ?? String(value ?? '')
@@ -78,41 +73,17 @@ export function InlineDropdownV2<Value>({
           <>
             <V2Gradient css={screen.sheetBackground} style={StyleSheet.absoluteFill} />
             <ScrollView style={{ maxHeight }} showsVerticalScrollIndicator={false}>
-              <RadioGroup label={label} closes style={styles.options}>
-                {options.map((option, index) => {
-                  const isChosen = option.value === value
-                  return (
-                    <View key={option.label}>
-                      {index > 0 && (
-                        <View style={[styles.divider, { backgroundColor: surface.cardBorder }]} />
-                      )}
-                      <Control
-                        role="radio"
-                        aria-checked={isChosen}
-                        gap={{ x: 0, y: 0 }}
-                        onPress={() => {
-                          onChange(option.value)
-                          close()
-                        }}
-                        style={({ pressed }) => [
-                          styles.option,
-                          pressed && { backgroundColor: rgbaOf(text.primary, 0.06) },
-                        ]}
-                      >
-                        <ThemedTextV2
-                          weight="medium"
-                          size="md"
-                          variant={isChosen ? 'accent' : 'primary'}
-                          style={styles.optionLabel}
-                        >
-                          {option.label}
-                        </ThemedTextV2>
-                        {isChosen && <AppIcon name="check" size={18} color={cta.accentBright} />}
-                      </Control>
-                    </View>
-                  )
-                })}
-              </RadioGroup>
+              <OptionListV2
+                label={label}
+                options={options}
+                value={value}
+                onChange={next => {
+                  onChange(next)
+                  close()
+                }}
+                closes
+                style={styles.options}
+              />
             </ScrollView>
           </>
         )}
@@ -138,7 +109,4 @@ const styles = StyleSheet.create({
   down: { transform: [{ rotate: '90deg' }] },
   list: { borderRadius: radii.surface, borderWidth: 1, overflow: 'hidden' },
   options: { paddingVertical: 4 },
-  divider: { height: StyleSheet.hairlineWidth, marginLeft: 10 },
-  option: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8, paddingHorizontal: 10 },
-  optionLabel: { flex: 1 },
 })

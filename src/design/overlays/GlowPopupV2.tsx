@@ -7,6 +7,7 @@ import { createMotion, Moving, repeat, useReducedMotion } from '../motion'
 import { ms } from '../scaling'
 import { rgbaOf, useDesignTokens } from '../tokens'
 import { Backdrop } from './Backdrop'
+import { Halo } from './Halo'
 import { Overlay } from './Overlay'
 
 interface GlowPopupV2Props {
@@ -50,7 +51,7 @@ export function GlowPopupV2({
 
 /** Kept free above and below a card that is higher than the window. */
 const MARGIN = 32
-/** Translucent boxes one unit apart, so that the halo fades without visible steps and costs no blur. */
+/** One unit apart, so that the halo fades without visible steps. */
 const HALO = Array.from({ length: 20 }, (_, index) => ({
   reach: 2 + index,
   alpha: 1 - (1 - 0.5 * (1 - index / 20) ** 1.8) ** 0.32,
@@ -88,17 +89,7 @@ function Glow({ isAnimated, runs }: { isAnimated: boolean; runs: boolean }) {
   return (
     <>
       <Moving by={pulse} style={styles.glow}>
-        {HALO.map(({ reach, alpha }) => (
-          <View
-            key={reach}
-            style={{
-              position: 'absolute',
-              inset: -reach,
-              borderRadius: radii.surface + reach,
-              backgroundColor: rgbaOf(cta.accentBright, alpha),
-            }}
-          />
-        ))}
+        <Halo layers={HALO} />
       </Moving>
       {isAnimated && (
         <Moving by={orbit} style={styles.glow}>

@@ -1,6 +1,7 @@
 export { Backdrop } from './Backdrop'
 export { DialogHost } from './DialogHost'
 export { GlowPopupV2 } from './GlowPopupV2'
+export { Halo } from './Halo'
 export { Overlay } from './Overlay'
 export { Popover, useAnchor } from './Popover'
 export { type Box, placeBox } from './placeBox'

@@ -1,0 +1,101 @@
+// The rhyme dictionary on a slow phone: from the pause in typing to the rhymes, and from a tab to what a word means.
+import { quantile, slowDown, withPage } from './_page.mjs'
+
+const TYPING_PAUSE_MS = 300
+/** With the most rhymes. */
+const WORDS = ['be', 'nation', 'go', 'running', 'late', 'city', 'way', 'fun']
+
+/** Runs in the page. */
+function watch() {
+  window.blocks = []
+  new PerformanceObserver(list => {
+    for (const { duration } of list.getEntries()) window.blocks.push(duration)
+  }).observe({ type: 'longtask' })
+  const noteTime = ({ timeStamp }) => {
+    window.actedAt = timeStamp
+  }
+  addEventListener('input', noteTime, true)
+  addEventListener('pointerdown', noteTime, true)
+  /** From the player's last act to the frame that shows the text. */
+  window.timeTo = text =>
+    new Promise(resolve => {
+      const look = () => {
+        const isShown = document.body.textContent.includes(text)
+        requestAnimationFrame(isShown ? () => resolve(performance.now() - window.actedAt) : look)
+      }
+      look()
+    })
+}
+
+const timeTo = (page, text) => page.evaluate(text => window.timeTo(text), text)
+const press = (page, name) => page.getByRole('button', { name, exact: true }).click()
+const ms = value => `${value.toFixed(0)} ms`
+
+async function withDictionary(work) {
+  await withPage(async ({ page, url, browser }) => {
+    await page.addInitScript(() => {
+      localStorage.setItem('@Lyrivo:stats', JSON.stringify({ version: 1, hasCompletedOnboarding: true }))
+    })
+    await page.addInitScript(watch)
+    await page.goto(url)
+    await press(page, 'Tap anywhere to continue')
+    await press(page, 'Tools')
+    await page.getByText('Rhyme Dictionary').last().click()
+    const search = async word => {
+      await page.getByPlaceholder('Search for a word…').fill(word)
+      return (await timeTo(page, `Results for “${word}”`)) - TYPING_PAUSE_MS
+    }
+    await search('cat')
+    await page.waitForLoadState('networkidle')
+    await work({ page, search, browser })
+  })
+}
+
+await withDictionary(async ({ page, search }) => {
+  await slowDown(page, { cpu: 4, network: false })
+  await page.evaluate(() => window.blocks.splice(0))
+  const times = []
+  for (const word of WORDS) {
+    times.push(await search(word))
+    await page.waitForTimeout(500)
+  }
+  const blocks = await page.evaluate(() => window.blocks)
+  console.log(
+    `  rhymes after the pause in typing ${ms(quantile(times, 0.5))}, worst ${ms(Math.max(...times))} (150)`,
+  )
+  console.log(`  blocks above 50 ms               ${blocks.map(ms).join(', ') || 'none'} (none)`)
+})
+
+await withDictionary(async ({ page }) => {
+  await slowDown(page)
+  await press(page, 'Dictionary')
+  console.log(`  first meaning, at 1.6 Mbit/s     ${ms(await timeTo(page, 'feline mammal'))} (1000)`)
+})
+
+await withDictionary(async ({ page, browser }) => {
+  const devtools = await browser.newCDPSession(page)
+  const memory = async () => {
+    await devtools.send('HeapProfiler.collectGarbage')
+    const { usedSize, backingStorageSize = 0 } = await devtools.send('Runtime.getHeapUsage')
+    return (usedSize + backingStorageSize) / 1e6
+  }
+  const before = await memory()
+  await press(page, 'Dictionary')
+  await timeTo(page, 'feline mammal')
+  await page.waitForLoadState('networkidle')
+  await browser.setOffline(true)
+  await slowDown(page, { cpu: 4, network: false })
+  const times = []
+  for (const [word, meaning] of [
+    ['rhyme', 'correspondence in the sounds'],
+    ['zebra', 'black-and-white striped'],
+    ['music', 'an artistic form of auditory'],
+  ]) {
+    await page.getByPlaceholder('Search for a word…').fill(word)
+    times.push((await timeTo(page, meaning)) - TYPING_PAUSE_MS)
+  }
+  console.log(
+    `  meaning, from the device         ${ms(quantile(times, 0.5))}, worst ${ms(Math.max(...times))} (100)`,
+  )
+  console.log(`  memory for it                    ${((await memory()) - before).toFixed(1)} MB (10)`)
+})

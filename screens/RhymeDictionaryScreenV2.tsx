@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { DictionaryCoreV2 } from '@/components/dictionary'
+import { HomeMenuVariantV2, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
+import { ScreenHeaderV2, type ScreenProps, spacing, useEffectsOnFocus, useResponsiveLayout } from '@/design'
+
+/** Any word, what rhymes with it and what it means. */
+export function RhymeDictionaryScreenV2({ navigation }: ScreenProps<'RhymeDictionary'>) {
+  const isDesktop = useResponsiveLayout().breakpoint === 'desktop'
+  usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
+  useEffectsOnFocus(false)
+  const playerPadding = usePlayerBottomPadding()
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <View style={styles.fill}>
+      <ScreenHeaderV2 title="Magic Dictionary" centerTitle onBack={navigation.goBack} />
+      <View style={styles.dictionary}>
+        <DictionaryCoreV2
+          isDesktop={isDesktop}
+          contentBottomPadding={isDesktop ? playerPadding : 0}
+          initialTab="rhymes"
+        />
+      </View>
+      {!isDesktop && (
+        <View style={[styles.player, { paddingBottom: Math.max(bottom, spacing.sm) }]}>
+          <HomeMenuVariantV2 />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  dictionary: { flex: 1, paddingHorizontal: spacing.screenEdge },
+  player: { paddingTop: spacing.sm, paddingHorizontal: spacing.screenEdge },
+})

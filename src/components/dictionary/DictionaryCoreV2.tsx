@@ -1,0 +1,113 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { WordActionPopupV2 } from '@/components/words'
+import { LoadingState, SearchFieldV2, spacing, useDesignTokens } from '@/design'
+import { DefinitionTabV2 } from './DefinitionTabV2'
+import { DictionaryTabNavV2 } from './DictionaryTabNavV2'
+import { type DictionaryTab, getSessionTab, setSessionTab } from './lookup/sessionTab'
+import { type Dictionary, useDictionary } from './lookup/useDictionary'
+import { PromptV2 } from './PromptV2'
+import { RelatedTabV2 } from './RelatedTabV2'
+import { RhymeBreakdownTabV2 } from './RhymeBreakdownTabV2'
+import { RhymeResultsListV2 } from './RhymeResultsListV2'
+import { WordInfoNotice } from './WordInfoNotice'
+import { WordStatsTabV2 } from './WordStatsTabV2'
+
+interface Props {
+  isDesktop?: boolean
+  /** Kept free under the tabs' contents. */
+  contentBottomPadding?: number
+  /** The word it opens on. */
+  initialWord?: string
+  /** Without one, the tab that was chosen last on this screen. */
+  initialTab?: DictionaryTab
+}
+
+const TABS: readonly { key: DictionaryTab; label: string }[] = [
+  { key: 'stats', label: 'Word Stats' },
+  { key: 'definition', label: 'Dictionary' },
+  { key: 'rhymes', label: 'Rhymes' },
+  { key: 'related', label: 'Thesaurus' },
+  { key: 'breakdown', label: 'Rhyme Breakdown' },
+]
+
+/** A phone on its side has room for search and tabs only side by side. */
+const isOnItsSide = ({ width, height }: { width: number; height: number }) => height < 480 && width >= 600
+
+/** Search, tabs and what they tell of a word: the body of the dictionary's screen and of its dialog. */
+export function DictionaryCoreV2({
+  isDesktop = false,
+  contentBottomPadding = 0,
+  initialWord = '',
+  initialTab = getSessionTab(),
+}: Props) {
+  const [activeTab, setActiveTab] = useState(initialTab)
+  const dictionary = useDictionary(activeTab, initialWord)
+  const { popup, search } = dictionary
+  const { surface } = useDesignTokens()
+  const isLow = isOnItsSide(useWindowDimensions())
+  const selectTab = (tab: DictionaryTab) => {
+    setSessionTab(tab)
+    setActiveTab(tab)
+  }
+  return (
+    <View style={[styles.column, isDesktop && styles.desktop]}>
+      <View style={[styles.head, { borderBottomColor: surface.cardBorder }, isLow && styles.besides]}>
+        <SearchFieldV2
+          value={search.searchText}
+          onChangeText={search.setSearchText}
+          placeholder="Search for a word…"
+          focuses={!initialWord}
+          style={isLow && styles.half}
+        />
+        <View style={isLow && styles.half}>
+          <DictionaryTabNavV2 tabs={TABS} activeTab={activeTab} onSelect={selectTab} />
+        </View>
+      </View>
+      <View style={[styles.content, { paddingBottom: contentBottomPadding }]}>
+        <TabContent tab={activeTab} dictionary={dictionary} />
+      </View>
+      <WordActionPopupV2 {...popup} />
+    </View>
+  )
+}
+
+function TabContent({ tab, dictionary }: { tab: DictionaryTab; dictionary: Dictionary }) {
+  const { prompt, search } = dictionary
+  if (!search.isInitialized && !search.error) return <LoadingState message="Loading dictionary…" />
+  return prompt ? <PromptV2>{prompt}</PromptV2> : CONTENT[tab](dictionary)
+}
+
+const CONTENT: Record<DictionaryTab, (dictionary: Dictionary) => ReactNode> = {
+  stats: ({ stats, info }) => <WordStatsTabV2 stats={stats} info={info} />,
+  definition: ({ info }) =>
+    info.offline ? <DefinitionTabV2 offline={info.offline} /> : <WordInfoNotice {...info} />,
+  rhymes: ({ search, openPopup }) => (
+    <RhymeResultsListV2
+      results={search.results}
+      isLoading={search.isLoading}
+      error={search.error}
+      retry={search.retry}
+      debouncedSearch={search.debouncedSearch}
+      filters={search.filters}
+      setFilters={search.setFilters}
+      onWordPress={openPopup}
+    />
+  ),
+  related: ({ info, openPopup }) =>
+    info.offline ? (
+      <RelatedTabV2 offline={info.offline} onWordPress={openPopup} />
+    ) : (
+      <WordInfoNotice {...info} />
+    ),
+  breakdown: ({ breakdown }) => <RhymeBreakdownTabV2 breakdown={breakdown} />,
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, width: '100%', alignSelf: 'center' },
+  desktop: { maxWidth: 640 },
+  head: { paddingTop: spacing.xl, paddingBottom: spacing.lg, borderBottomWidth: StyleSheet.hairlineWidth },
+  besides: { flexDirection: 'row', alignItems: 'center', gap: spacing.xxl },
+  half: { flex: 1 },
+  content: { flex: 1 },
+})

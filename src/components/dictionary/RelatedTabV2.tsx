@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native'
+import { type Box, spacing, ThemedTextV2 } from '@/design'
+import type { WordInfo } from '@/words'
+import { THESAURUS } from './lookup/wordSenses'
+import { Section, WordChip, WordDetailsV2 } from './WordDetailsV2'
+
+interface Props {
+  offline: WordInfo
+  onWordPress: (word: string, anchor: Box) => void
+}
+
+export function RelatedTabV2({ offline, onWordPress }: Props) {
+  return (
+    <WordDetailsV2>
+      {THESAURUS.map(({ title, list, empty }) => (
+        <Section key={list} title={title}>
+          {offline[list]?.length ? (
+            <View style={styles.words}>
+              {offline[list].map(word => (
+                <WordChip key={word} word={word} onPress={onWordPress} />
+              ))}
+            </View>
+          ) : (
+            <ThemedTextV2 variant="secondary" size="md">
+              {empty}
+            </ThemedTextV2>
+          )}
+        </Section>
+      ))}
+    </WordDetailsV2>
+  )
+}
+
+const styles = StyleSheet.create({ words: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md } })

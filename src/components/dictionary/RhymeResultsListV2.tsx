@@ -1,0 +1,105 @@
+import { memo, useCallback, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { type Box, LoadingState, LongList, ms, spacing, ThemedTextV2, useAnchor } from '@/design'
+import type { RhymeMatch } from '@/words'
+import { placeOf } from './lookup/searchFilters'
+import type { RhymeSearch } from './lookup/useRhymeSearch'
+import { FilterButtonV2, RhymeFilterModalV2 } from './RhymeFilterModalV2'
+import { RhymeRowV2, rowHeight } from './RhymeRowV2'
+
+interface Props
+  extends Pick<
+    RhymeSearch,
+    'results' | 'isLoading' | 'error' | 'retry' | 'debouncedSearch' | 'filters' | 'setFilters'
+  > {
+  /** Kept free under the last row. */
+  bottomPadding?: number
+  onWordPress?: (word: string, anchor: Box) => void
+}
+
+/** The rhymes of the searched word, with the way to filter them. */
+export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
+  results,
+  isLoading,
+  error,
+  retry,
+  debouncedSearch,
+  filters,
+  setFilters,
+  bottomPadding = 0,
+  onWordPress,
+}: Props) {
+  const { ref, anchor, measure } = useAnchor()
+  const [isFilterOpen, setFilterOpen] = useState(false)
+  const isAnswered = debouncedSearch.trim() !== '' && !isLoading && !error
+  const renderRow = useCallback(
+    ({ item }: { item: RhymeMatch }) => <RhymeRowV2 match={item} onWordPress={onWordPress} />,
+    [onWordPress],
+  )
+
+  return (
+    <View style={styles.fill}>
+      {isAnswered && (
+        <View style={styles.header}>
+          <ThemedTextV2
+            variant="secondary"
+            weight="bold"
+            size="caption"
+            aria-live="polite"
+            style={styles.summary}
+          >
+            {results.length > 0
+              ? `Results for “${debouncedSearch}” · ${results.length} rhymes`
+              : `No rhymes found for “${debouncedSearch}”`}
+          </ThemedTextV2>
+          <FilterButtonV2 ref={ref} onPress={() => measure(() => setFilterOpen(true))} />
+        </View>
+      )}
+      {error && (
+        <LoadingState
+          state="error"
+          message={error}
+          action={{ label: 'Try again', onPress: retry }}
+          style={styles.error}
+        />
+      )}
+      <LongList
+        data={results}
+        keyOf={placeOf}
+        rowHeight={rowHeight()}
+        renderItem={renderRow}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: bottomPadding + ms(12) }}
+        ListEmptyComponent={isAnswered ? NoMatches : null}
+      />
+      <RhymeFilterModalV2
+        visible={isFilterOpen}
+        onClose={() => setFilterOpen(false)}
+        anchor={anchor}
+        filters={filters}
+        setFilters={setFilters}
+      />
+    </View>
+  )
+})
+
+function NoMatches() {
+  return (
+    <View style={styles.empty}>
+      <ThemedTextV2 font="display" weight="semibold" size="lg">
+        No matches found
+      </ThemedTextV2>
+      <ThemedTextV2 variant="secondary" size="md">
+        Try adjusting your filters
+      </ThemedTextV2>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: 48, zIndex: 1 },
+  summary: { flex: 1, letterSpacing: 0.8, textTransform: 'uppercase' },
+  error: { flex: 0 },
+  empty: { alignItems: 'center', gap: spacing.xs, paddingTop: ms(40) },
+})

@@ -1,0 +1,139 @@
+import { memo, useCallback } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { anchorOf } from '@/components/words'
+import { type Box, Control, LoadingState, LongList, ms, ThemedText, useTheme } from '@/design'
+import type { RhymeMatch, RhymeType } from '@/words'
+import { placeOf } from '../lookup/searchFilters'
+import type { RhymeSearch } from '../lookup/useRhymeSearch'
+
+interface Props
+  extends Pick<
+    RhymeSearch,
+    'results' | 'isLoading' | 'isInitialized' | 'error' | 'retry' | 'debouncedSearch'
+  > {
+  /** Kept free under the last row. */
+  bottomPadding?: number
+  onWordPress: (word: string, anchor: Box) => void
+}
+
+export const RhymeResultsList = memo(function RhymeResultsList({
+  results,
+  isLoading,
+  isInitialized,
+  error,
+  retry,
+  debouncedSearch,
+  bottomPadding = 0,
+  onWordPress,
+}: Props) {
+  const { spacing } = useTheme()
+  const isAnswered = debouncedSearch.trim() !== '' && !isLoading && !error && isInitialized
+  const renderRow = useCallback(
+    ({ item }: { item: RhymeMatch }) => <RhymeRow match={item} onWordPress={onWordPress} />,
+    [onWordPress],
+  )
+
+  if (!isInitialized && !error) return <LoadingState message="Loading dictionary..." />
+  return (
+    <View style={styles.fill}>
+      {isAnswered && (
+        <ThemedText
+          variant="secondary"
+          font="body"
+          aria-live="polite"
+          style={{ paddingHorizontal: spacing.xl, paddingVertical: spacing.lg }}
+        >
+          {results.length > 0
+            ? `Results for "${debouncedSearch}" (${results.length} rhymes)`
+            : `No rhymes found for "${debouncedSearch}"`}
+        </ThemedText>
+      )}
+      {error && (
+        <LoadingState
+          state="error"
+          message={error}
+          action={{ label: 'Try again', onPress: retry }}
+          style={styles.error}
+        />
+      )}
+      <LongList
+        data={results}
+        keyOf={placeOf}
+        rowHeight={rowHeight()}
+        renderItem={renderRow}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: bottomPadding + ms(20) }}
+        ListEmptyComponent={isAnswered ? NoMatches : null}
+      />
+    </View>
+  )
+})
+
+const rowHeight = () => ms(52)
+
+function RhymeRow({ match, onWordPress }: { match: RhymeMatch } & Pick<Props, 'onWordPress'>) {
+  const { borderRadius, borderWidth, colors, spacing } = useTheme()
+  const { word, type, syllableCount } = match
+  const quality: Record<RhymeType, { text: string; color: string }> = {
+    perfect: { text: 'perfect', color: colors.status.success },
+    near: { text: 'near rhyme', color: colors.brand.primary },
+  }
+  return (
+    <Control
+      gap={{ x: 0, y: 0 }}
+      onPress={event => anchorOf(event, anchor => onWordPress(word, anchor))}
+      style={({ pressed }) => [
+        styles.row,
+        {
+          height: rowHeight(),
+          gap: spacing.md,
+          paddingHorizontal: spacing.xl,
+          borderBottomWidth: borderWidth.thin,
+          borderBottomColor: colors.border.primary,
+        },
+        pressed && { backgroundColor: colors.background.surface },
+      ]}
+    >
+      <ThemedText font="body" weight="medium" size="xl" numberOfLines={1} style={styles.word}>
+        {word}
+      </ThemedText>
+      <View
+        style={{
+          paddingHorizontal: spacing.md,
+          paddingVertical: spacing.xs,
+          borderRadius: borderRadius.sm,
+          backgroundColor: quality[type].color,
+        }}
+      >
+        <ThemedText font="body" weight="semibold" size="xs" style={styles.quality}>
+          {quality[type].text}
+        </ThemedText>
+      </View>
+      <ThemedText variant="muted" font="body" size="sm" style={{ minWidth: ms(45), textAlign: 'right' }}>
+        {`${syllableCount} syl`}
+      </ThemedText>
+    </Control>
+  )
+}
+
+function NoMatches() {
+  return (
+    <View style={styles.empty}>
+      <ThemedText variant="secondary" font="body" weight="semibold" size="lg">
+        No matches found
+      </ThemedText>
+      <ThemedText variant="muted" font="body">
+        Try adjusting your filters
+      </ThemedText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  error: { flex: 0 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  word: { flex: 1 },
+  quality: { textTransform: 'capitalize' },
+  empty: { alignItems: 'center', gap: 4, paddingTop: 40 },
+})

@@ -1,0 +1,4 @@
+// The rhyme dictionary: the body of its screen in both designs, and its dialog over every other screen.
+export { ClassicDictionary } from './classic/ClassicDictionary'
+export { DictionaryCoreV2 } from './DictionaryCoreV2'
+export { MagicDictionaryHost } from './MagicDictionaryHost'

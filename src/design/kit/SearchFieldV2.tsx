@@ -1,0 +1,80 @@
+import { useEffect, useRef } from 'react'
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native'
+import { AppIcon } from '../icons/AppIcon'
+import { spacing } from '../layout'
+import { useDesignTokens } from '../tokens'
+import { fontFace, fontSizes } from '../type/typography'
+import { Control } from './Control'
+
+interface SearchFieldV2Props {
+  value: string
+  onChangeText: (text: string) => void
+  /** Also what a screen reader calls the field. */
+  placeholder: string
+  /** Takes the keyboard as soon as it is there. */
+  focuses?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+export function SearchFieldV2({ value, onChangeText, placeholder, focuses, style }: SearchFieldV2Props) {
+  const { surface, text } = useDesignTokens()
+  const field = useRef<TextInput>(null)
+  useEffect(() => {
+    if (focuses) field.current?.focus()
+  }, [focuses])
+  return (
+    <View
+      style={[
+        styles.box,
+        { backgroundColor: surface.chipInactive, borderColor: surface.chipInactiveBorder },
+        style,
+      ]}
+    >
+      <AppIcon name="search" size={18} color={text.tertiary} />
+      <TextInput
+        ref={field}
+        value={value}
+        onChangeText={onChangeText}
+        aria-label={placeholder}
+        placeholder={placeholder}
+        placeholderTextColor={text.tertiary}
+        enterKeyHint="search"
+        autoCorrect={false}
+        autoCapitalize="none"
+        spellCheck={false}
+        style={[styles.field, { color: text.primary }]}
+      />
+      {value !== '' && (
+        <Control
+          label="Clear the search"
+          onPress={() => {
+            onChangeText('')
+            field.current?.focus()
+          }}
+        >
+          <AppIcon name="close" size={16} color={text.tertiary} />
+        </Control>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 44,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: 22,
+  },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height: 42,
+    fontFamily: fontFace('body', 'medium'),
+    fontSize: fontSizes.md,
+    outlineWidth: 0,
+  },
+})
