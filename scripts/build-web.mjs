@@ -18,8 +18,8 @@ writeFileSync('dist/index.html', page.replace('</head>', `${preloads.join('\n')}
 const { count, size, warnings } = await generateSW({
   globDirectory: 'dist',
   globPatterns: ['**/*'],
-  // Beats are kept by the player's own downloads, word information from its first use on.
-  globIgnores: ['beats/**', 'assets/data/wordInfo/**', 'metadata.json'],
+  // Beats are kept by the player's own downloads, word information from its first use on, the makers' code never.
+  globIgnores: ['beats/**', 'assets/data/wordInfo/**', 'metadata.json', '**/{makers,live}-*.js'],
   swDest: 'dist/service-worker.js',
   inlineWorkboxRuntime: true,
   sourcemap: false,

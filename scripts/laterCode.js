@@ -3,7 +3,10 @@
 const { join } = require('node:path')
 
 /** Root modules of such files, each with the root of the file before it. */
-const AFTER = [['src/core/cloud/firebase/live.ts', 'src/core/cloud/firebase/index.ts']]
+const AFTER = [
+  ['screens/makers.ts', 'screens/index.ts'],
+  ['src/core/cloud/firebase/live.ts', 'src/core/cloud/firebase/index.ts'],
+]
 
 const THERE = '?there'
 

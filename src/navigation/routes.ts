@@ -9,6 +9,8 @@ interface Route {
   options?: NativeStackNavigationOptions
   /** Stands below the spinner while the screen's code is on its way. */
   label?: string
+  /** Fetched only when it is opened. */
+  isRare?: boolean
 }
 
 type Screens = typeof import('@screens/index')
@@ -22,6 +24,13 @@ const withGrid = (pick: (screens: Screens) => AnyScreen) =>
     const screens = await import('@screens/index')
     await screens.loadGrid()
     return pick(screens)
+  })
+
+/** What players never open, they never fetch. It takes over what the other screens have brought. */
+const forMakers = (pick: (screens: typeof import('@screens/makers')) => AnyScreen) =>
+  laterCode(async () => {
+    await import('@screens/index')
+    return pick(await import('@screens/makers'))
   })
 
 const fade: NativeStackNavigationOptions = { animation: 'fade' }
@@ -64,7 +73,11 @@ export const ROUTES: Record<RouteName, Route> = {
   RhymeDictionary: {
     screen: later(screens => bothDesigns(screens.RhymeDictionaryScreen, screens.RhymeDictionaryScreenV2)),
   },
-  DataSystems: { screen: notBuilt, label: 'Opening DMS' },
+  DataSystems: {
+    screen: forMakers(screens => screens.DataSystemsScreen),
+    label: 'Opening DMS',
+    isRare: true,
+  },
   MyContent: { screen: notBuilt },
   ThemeViewer: { screen: later(screens => screens.ThemeViewerScreen) },
   NewDesign: { screen: later(screens => screens.NewDesignScreen) },
@@ -88,5 +101,5 @@ export const ROUTE_NAMES = Object.keys(ROUTES) as RouteName[]
 
 /** Fetches the code of the other screens, so that it is there before anybody opens one. */
 export async function loadScreens(): Promise<void> {
-  for (const name of ROUTE_NAMES) await ROUTES[name].screen.load()
+  for (const { screen, isRare } of Object.values(ROUTES)) if (!isRare) await screen.load()
 }

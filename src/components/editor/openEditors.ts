@@ -21,6 +21,9 @@ async function mayLeave(isMeant: (place: Place) => boolean): Promise<boolean> {
 /** For whoever is about to put something else in place of the editor on show. */
 export const mayLeaveEditor = () => mayLeave(place => place.isShown)
 
+/** For whoever is about to close all of them. */
+export const mayLeaveEditors = () => mayLeave(() => true)
+
 /** Also asks about editors that stand behind others. */
 export const mayLeaveScreen = (screen: string) => mayLeave(place => place.screen === screen)
 

@@ -1,5 +1,6 @@
 import type { FirebaseApp } from 'firebase/app'
 import {
+  type AuthError,
   deleteUser,
   initializeAuth,
   onAuthStateChanged,
@@ -8,8 +9,11 @@ import {
   signOut,
   type User,
 } from 'firebase/auth'
-import type { CloudAccounts, CloudUser } from '../types'
+import { type CloudAccounts, CloudRefusal, type CloudUser } from '../types'
 import { sessionPersistence } from './sessionPersistence'
+
+/** These say nothing about the account. */
+const LOST = new Set(['auth/network-request-failed', 'auth/timeout', 'auth/internal-error'])
 
 const toUser = ({ uid, isAnonymous, email }: User): CloudUser => ({ uid, isAnonymous, email })
 
@@ -18,7 +22,13 @@ export function connectAccounts(app: FirebaseApp): CloudAccounts {
   return {
     watchUser: listener => onAuthStateChanged(auth, user => listener(user && toUser(user))),
     signInAnonymously: async () => toUser((await signInAnonymously(auth)).user),
-    signIn: async (email, password) => toUser((await signInWithEmailAndPassword(auth, email, password)).user),
+    async signIn(email, password) {
+      const entering = signInWithEmailAndPassword(auth, email, password).catch((error: AuthError) => {
+        if (LOST.has(error.code)) throw error
+        throw new CloudRefusal('denied', error.message)
+      })
+      return toUser((await entering).user)
+    },
     signOut: () => signOut(auth),
     async forgetUser() {
       const user = auth.currentUser

@@ -7,7 +7,6 @@ import {
   doc,
   type EmulatorMockTokenOptions,
   FieldPath,
-  type FirestoreError,
   getDoc,
   getDocs,
   initializeFirestore,
@@ -23,13 +22,13 @@ import {
 } from 'firebase/firestore/lite'
 import {
   type CloudDocuments,
-  CloudRefusal,
   CloudTime,
   type CloudWrite,
   DELETE_FIELD,
   type Fields,
   SERVER_TIME,
 } from '../types'
+import { understood } from './refusals'
 import { conditionsOf, convert, toDocument } from './values'
 
 export interface Emulator {
@@ -43,21 +42,6 @@ function toStore(value: unknown): unknown {
   if (value === SERVER_TIME) return serverTimestamp()
   if (value === DELETE_FIELD) return deleteField()
   return value instanceof CloudTime ? new Timestamp(value.seconds, value.nanoseconds) : value
-}
-
-const REASONS: Record<string, CloudRefusal['reason']> = {
-  'permission-denied': 'denied',
-  'not-found': 'missing',
-  'invalid-argument': 'impossible',
-  'failed-precondition': 'impossible',
-  'already-exists': 'impossible',
-  aborted: 'impossible',
-}
-
-/** Tells what the server has refused from what got lost on the way. */
-function understood(error: FirestoreError): Error {
-  const reason = REASONS[error.code]
-  return reason ? new CloudRefusal(reason, error.message) : error
 }
 
 /** A batch or a transaction. */
@@ -86,7 +70,7 @@ export function connectDocuments(
   if (emulator) {
     connectFirestoreEmulator(store, emulator.host, emulator.port, { mockUserToken: emulator.user })
   }
-  const refuse = (error: FirestoreError) => Promise.reject(understood(error))
+  const refuse = (error: Error) => Promise.reject(understood(error))
 
   return {
     async get(name, id) {

@@ -17,6 +17,7 @@ import {
 import { clock } from '@/platform/clock'
 import type { CloudDocuments } from '../types'
 import type { Emulator } from './documents'
+import { understood } from './refusals'
 import { conditionsOf, toDocument } from './values'
 
 /** The client goes on without the server for ever; whoever waits is told after this long. */
@@ -44,7 +45,7 @@ function fromServer<Snapshot extends { metadata: SnapshotMetadata }>(
     },
     error => {
       stopWaiting()
-      onError(error)
+      onError(understood(error))
     },
   )
   return end

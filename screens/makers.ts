@@ -1,0 +1,2 @@
+// The screens of the app's makers. Players never fetch this file.
+export { DataSystemsScreen } from './DataSystemsScreen'

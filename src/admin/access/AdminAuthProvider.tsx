@@ -1,0 +1,92 @@
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
+import { AuditContext } from '@/admin/content'
+import { useLiveDocument, useLiveList } from '@/admin/live'
+import { type CloudDocument, CloudRefusal, type CloudUser } from '@/core'
+import {
+  ADMIN_USERS_COLLECTION,
+  type AdminUser,
+  allows,
+  everywhere,
+  normalizePermissions,
+  type PermissionKey,
+  type PermissionLevel,
+  type PermissionMap,
+} from './permissions'
+
+export interface AdminAuthContext {
+  user: CloudUser
+  /** Null while there is none, whether it was never made or taken away. */
+  adminProfile: AdminUser | null
+  profileLoading: boolean
+  /** Set when nobody knows whether there is a record. */
+  retryProfile: (() => void) | null
+  role: string | null
+  isOwner: boolean
+  permissions: PermissionMap
+  /** For owners only. */
+  allAdmins: readonly AdminUser[]
+  viewAsUid: string | null
+  setViewAsUid: (uid: string | null) => void
+  impersonatedAdmin: AdminUser | null
+  /** These decide what is shown: an owner may look through a partner's eyes. */
+  effectivePermissions: PermissionMap
+  effectiveRole: string | null
+  can: (key: PermissionKey, level?: PermissionLevel) => boolean
+}
+
+const Context = createContext<AdminAuthContext | null>(null)
+
+export function useAdminAuth(): AdminAuthContext {
+  const access = useContext(Context)
+  if (!access) throw new Error('useAdminAuth must be used inside <AdminAuthProvider>')
+  return access
+}
+
+const toAdmin = ({ id, fields }: CloudDocument): AdminUser => ({ ...fields, uid: id })
+const NOBODY: readonly CloudDocument[] = []
+
+/** Follows what the signed-in account may do: a change of its record takes effect at once. */
+export function AdminAuthProvider({ user, children }: { user: CloudUser; children: ReactNode }) {
+  const record = useLiveDocument(ADMIN_USERS_COLLECTION, user.uid)
+  const adminProfile = useMemo(() => (record.value ? toAdmin(record.value) : null), [record.value])
+  const role = adminProfile?.role ?? null
+  const isOwner = role === 'owner'
+
+  const { value: admins = NOBODY } = useLiveList(ADMIN_USERS_COLLECTION, isOwner ? {} : null)
+  const allAdmins = useMemo(() => admins.map(toAdmin), [admins])
+  const [chosenUid, setViewAsUid] = useState<string | null>(null)
+  if (chosenUid && !isOwner) setViewAsUid(null)
+
+  useEffect(() => {
+    AuditContext.setActor(adminProfile && { ...adminProfile, email: adminProfile.email || user.email })
+    return AuditContext.clearActor
+  }, [adminProfile, user.email])
+
+  const { isLoading, error, retry } = record
+  const access = useMemo((): AdminAuthContext => {
+    const viewAsUid = isOwner ? chosenUid : null
+    const impersonatedAdmin = allAdmins.find(({ uid }) => uid === viewAsUid) ?? null
+    const permissions = isOwner ? everywhere('edit') : normalizePermissions(adminProfile?.permissions)
+    const effectivePermissions = impersonatedAdmin
+      ? normalizePermissions(impersonatedAdmin.permissions)
+      : permissions
+    return {
+      user,
+      adminProfile,
+      profileLoading: isLoading,
+      retryProfile: error && !(error instanceof CloudRefusal) ? retry : null,
+      role,
+      isOwner,
+      permissions,
+      allAdmins,
+      viewAsUid,
+      setViewAsUid: uid => isOwner && setViewAsUid(uid || null),
+      impersonatedAdmin,
+      effectivePermissions,
+      effectiveRole: impersonatedAdmin ? (impersonatedAdmin.role ?? null) : role,
+      can: (key, level) => allows(effectivePermissions, key, level),
+    }
+  }, [user, adminProfile, isLoading, error, retry, role, isOwner, allAdmins, chosenUid])
+
+  return <Context.Provider value={access}>{children}</Context.Provider>
+}

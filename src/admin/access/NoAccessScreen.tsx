@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { ConsoleText, DmsButton } from '@/admin/kit'
+import { AuthService, Logger } from '@/core'
+import { GatePage } from './GatePage'
+
+export function NoAccessScreen({ email }: { email?: string | null }) {
+  const [isLeaving, setLeaving] = useState(false)
+  async function handleSignOut() {
+    setLeaving(true)
+    await AuthService.signOut().catch(error => Logger.warn('[NoAccessScreen]', 'Sign-out failed', error))
+    setLeaving(false)
+  }
+  return (
+    <GatePage>
+      <ConsoleText role="heading" aria-level={1} weight="bold" size="lg" style={styles.centred}>
+        No Admin Access
+      </ConsoleText>
+      <ConsoleText tone="soft" style={styles.centred}>
+        You are signed in as <ConsoleText weight="bold">{email || 'this user'}</ConsoleText>, but this account
+        hasn't been granted access to the admin portal yet.
+      </ConsoleText>
+      <ConsoleText tone="soft" style={styles.centred}>
+        Ask the owner to add you from the Members tab. They'll need this account's UID.
+      </ConsoleText>
+      <DmsButton
+        label={isLeaving ? 'Signing out…' : 'Sign Out'}
+        disabled={isLeaving}
+        onPress={() => void handleSignOut()}
+        style={styles.button}
+      />
+    </GatePage>
+  )
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center', lineHeight: 22 },
+  button: { alignItems: 'center', alignSelf: 'center', paddingHorizontal: 32 },
+})

@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, TextInput } from 'react-native'
+import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { AuthService, CloudRefusal } from '@/core'
+import { GatePage } from './GatePage'
+
+export function SignInForm({ title }: { title: string }) {
+  const [email, setEmail] = useState('')
+  const [password, setPassword] = useState('')
+  const [error, setError] = useState('')
+  const [isSubmitting, setSubmitting] = useState(false)
+  const passwordField = useRef<TextInput>(null)
+
+  async function handleLogin() {
+    if (isSubmitting) return
+    setSubmitting(true)
+    setError('')
+    try {
+      await AuthService.signIn(email, password)
+    } catch (failure) {
+      setError(
+        failure instanceof CloudRefusal
+          ? 'Invalid credentials'
+          : 'The server does not answer. Check your connection and try again.',
+      )
+    }
+    setSubmitting(false)
+  }
+
+  const field = {
+    autoCapitalize: 'none',
+    autoCorrect: false,
+    placeholderTextColor: consoleColors.faint,
+    style: styles.field,
+  } as const
+  return (
+    <GatePage>
+      <ConsoleText role="heading" aria-level={1} weight="bold" size="lg" style={styles.centred}>
+        {title}
+      </ConsoleText>
+      <TextInput
+        {...field}
+        aria-label="Email"
+        placeholder="Email"
+        value={email}
+        onChangeText={setEmail}
+        keyboardType="email-address"
+        autoComplete="email"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <TextInput
+        {...field}
+        ref={passwordField}
+        aria-label="Password"
+        placeholder="Password"
+        value={password}
+        onChangeText={setPassword}
+        secureTextEntry
+        autoComplete="current-password"
+        returnKeyType="go"
+        onSubmitEditing={() => void handleLogin()}
+      />
+      {error ? (
+        <ConsoleText role="alert" tone="danger">
+          {error}
+        </ConsoleText>
+      ) : null}
+      <DmsButton
+        label={isSubmitting ? 'Signing in...' : 'Sign In'}
+        disabled={isSubmitting}
+        onPress={() => void handleLogin()}
+        style={styles.button}
+      />
+    </GatePage>
+  )
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center', marginBottom: 8 },
+  field: {
+    minHeight: 48,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: consoleColors.line,
+    borderRadius: 8,
+    backgroundColor: consoleColors.bar,
+    color: consoleColors.text,
+    fontSize: 16,
+  },
+  button: { alignItems: 'center', minHeight: 48, justifyContent: 'center' },
+})

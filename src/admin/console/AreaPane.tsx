@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useConsoleData } from '@/admin/data'
+import { ConsoleText, consoleColors } from '@/admin/kit'
+import { EditorsShown } from '@/components/editor'
+import type { AreaId } from './areas'
+import { AREA_VIEWS } from './areaViews'
+
+/** An area that was opened stays as it is behind the others, so that nothing typed in it is lost. */
+export function AreaPane({ id, isShown }: { id: AreaId; isShown: boolean }) {
+  const View = AREA_VIEWS[id]?.View ?? ComingSoon
+  return (
+    <Pane isShown={isShown}>
+      <View />
+    </Pane>
+  )
+}
+
+export function Pane({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  return (
+    <EditorsShown value={isShown}>
+      <View style={[styles.pane, !isShown && styles.hidden]}>{children}</View>
+    </EditorsShown>
+  )
+}
+
+/** Lies over the area while somebody waits for its list. */
+export function LoadingCover() {
+  if (!useConsoleData(state => state.isLoading)) return null
+  return (
+    <View role="status" style={styles.cover}>
+      <ActivityIndicator aria-label="Loading" size="large" color={consoleColors.active} />
+      <ConsoleText tone="soft">Loading data...</ConsoleText>
+    </View>
+  )
+}
+
+function ComingSoon() {
+  return (
+    <View style={styles.soon}>
+      <ConsoleText weight="bold" size="lg">
+        Coming Soon
+      </ConsoleText>
+      <ConsoleText tone="soft">This data system is not yet implemented</ConsoleText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pane: { flex: 1 },
+  hidden: { display: 'none' },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    backgroundColor: consoleColors.page,
+  },
+  soon: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 24 },
+})

@@ -1,0 +1,144 @@
+import { type AuditResourceType, FirestoreService } from '@/admin/content'
+import { type ArtistRecord, type BeatRecord, Logger, messageOf, PREVIEW_LIST_ID, Store } from '@/core'
+import { PatternManager, preparePatterns } from '@/game'
+import { dialogs } from '@/platform/dialogs'
+import { KeywordManager, prepareWords, type WordListProvider, type WordPackSummary } from '@/words'
+
+const TAG = '[DataSystemsScreen]'
+
+export type PatternSummary = ReturnType<typeof PatternManager.getAvailablePatterns>[number]
+
+export interface ConsoleState {
+  /** Somebody waits for a list. */
+  isLoading: boolean
+  wordLists: readonly WordPackSummary[]
+  patterns: readonly PatternSummary[]
+  beats: readonly BeatRecord[]
+  artists: readonly ArtistRecord[]
+  genresMoods: { genres: readonly string[]; moods: readonly string[] }
+  /** Counts the loads of genres and moods; their editor starts anew with each. */
+  genresMoodsRevision: number
+  /** Counts the wishes to read announcements and messages past the caches. */
+  homeFeedRevision: number
+}
+
+const EMPTY: ConsoleState = {
+  isLoading: false,
+  wordLists: [],
+  patterns: [],
+  beats: [],
+  artists: [],
+  genresMoods: { genres: [], moods: [] },
+  genresMoodsRevision: 0,
+  homeFeedRevision: 0,
+}
+
+export type ConsoleList = 'wordLists' | 'patterns' | 'beats' | 'artists' | 'genresMoods'
+
+function cloudWordLists(): WordPackSummary[] {
+  const packs = KeywordManager.getAvailablePacks() as WordPackSummary[]
+  return packs.filter(({ id, isLocal, isBuiltIn }) => !isLocal && !isBuiltIn && id !== PREVIEW_LIST_ID)
+}
+
+const refreshProvider = (provider: { refresh?: () => Promise<void> } | undefined) => provider?.refresh?.()
+
+/** How each list is read when the console opens, and how when it must be as the server has it. */
+const READ: { [List in ConsoleList]: (isForced: boolean) => Promise<ConsoleState[List]> } = {
+  async wordLists(isForced) {
+    await prepareWords()
+    if (isForced)
+      await refreshProvider(KeywordManager.getProviderByName('FirebaseWordList') as WordListProvider)
+    return cloudWordLists()
+  },
+  async patterns(isForced) {
+    await preparePatterns()
+    if (isForced) await refreshProvider(PatternManager.getProviderByName('FirebasePattern') as object)
+    return PatternManager.getAvailablePatterns()
+  },
+  beats: isForced => FirestoreService.fetchBeatCatalogWithCache(isForced),
+  artists: () => FirestoreService.fetchArtists(),
+  genresMoods: () => FirestoreService.fetchGenresMoodsMaster(),
+}
+
+const LISTS = Object.keys(READ) as ConsoleList[]
+
+const LIST_OF: Partial<Record<AuditResourceType, ConsoleList>> = {
+  wordList: 'wordLists',
+  beat: 'beats',
+  artist: 'artists',
+  pattern: 'patterns',
+  genresMoodsMaster: 'genresMoods',
+}
+
+/** The content that the console's areas share, from its opening to its end. */
+class ConsoleDataManager extends Store<ConsoleState> {
+  private opening = 0
+  private waiting = 0
+  /** Of two reads of one list the later counts. */
+  private readonly reads = new Map<ConsoleList, number>()
+
+  constructor() {
+    super(TAG, EMPTY)
+  }
+
+  /** Reads everything. Returns a function that forgets it again. */
+  open = (): (() => void) => {
+    const opening = ++this.opening
+    void this.load('wordLists', false).catch(() => {}) // logged; its table says that it is empty
+    for (const list of LISTS) if (list !== 'wordLists') this.reload(list, false).catch(() => {})
+    return () => {
+      if (opening !== this.opening) return
+      this.opening++
+      this.waiting = 0
+      this.setState(EMPTY)
+    }
+  }
+
+  /** The Refresh button. */
+  refresh = async (list: ConsoleList | 'homeFeed'): Promise<void> => {
+    if (list === 'homeFeed') return this.change({ homeFeedRevision: this.state.homeFeedRevision + 1 })
+    try {
+      await this.load(list, true)
+    } catch (error) {
+      await dialogs.ask({ title: 'Refresh Failed', message: messageOf(error) })
+    }
+  }
+
+  /** After something was written; the table stays on show meanwhile. */
+  refreshQuietly = async (resourceType: AuditResourceType): Promise<void> => {
+    if (resourceType === 'announcement') return this.refresh('homeFeed')
+    const list = LIST_OF[resourceType]
+    if (list) await this.reload(list, true).catch(() => {}) // logged; the table keeps what it had
+  }
+
+  setGenresMoods = (genresMoods: ConsoleState['genresMoods']) =>
+    this.change({ genresMoods, genresMoodsRevision: this.state.genresMoodsRevision + 1 })
+
+  private async load(list: ConsoleList, isForced: boolean) {
+    const { opening } = this
+    this.change({ isLoading: ++this.waiting > 0 })
+    try {
+      await this.reload(list, isForced)
+    } finally {
+      if (opening === this.opening) this.change({ isLoading: --this.waiting > 0 })
+    }
+  }
+
+  private async reload(list: ConsoleList, isForced: boolean) {
+    const { opening } = this
+    const read = (this.reads.get(list) ?? 0) + 1
+    this.reads.set(list, read)
+    try {
+      const found = await READ[list](isForced)
+      if (opening !== this.opening || read !== this.reads.get(list)) return
+      if (list === 'genresMoods') this.setGenresMoods(found as ConsoleState['genresMoods'])
+      else this.change({ [list]: found })
+      Logger.info(TAG, `Loaded ${list}`)
+    } catch (error) {
+      Logger.error(TAG, `Failed to load ${list}`, error)
+      throw error
+    }
+  }
+}
+
+export const ConsoleData = new ConsoleDataManager()

@@ -1,0 +1,3 @@
+// The content that the console's areas share: loaded when it opens, read anew when somebody asks.
+export { ConsoleData, type ConsoleList, type ConsoleState, type PatternSummary } from './ConsoleData'
+export { useConsoleData } from './useConsoleData'

@@ -1,0 +1,69 @@
+import { useCallback, useEffect, useState } from 'react'
+import { type CloudDocument, type CloudQuery, getCloud, Logger } from '@/core'
+
+type Cloud = Awaited<ReturnType<typeof getCloud>>
+
+type Start<Value> = (
+  cloud: Cloud,
+  onChange: (value: Value) => void,
+  onError: (error: Error) => void,
+) => () => void
+
+export interface Live<Value> {
+  /** Undefined until the first answer. */
+  value?: Value
+  error?: Error
+  isLoading: boolean
+  retry: () => void
+}
+
+/** Follows something in the cloud while there is a `start`. */
+function useLive<Value>(start: Start<Value> | null): Live<Value> {
+  // An answer counts for the question that it was given to.
+  const [answer, setAnswer] = useState<{ to: object | null; value?: Value; error?: Error }>({ to: null })
+  const [attempt, setAttempt] = useState({})
+  const isAnswered = start !== null && answer.to === start
+
+  useEffect(() => {
+    if (!start || !attempt) return
+    let stop = () => {}
+    let hasLeft = false
+    const fail = (error: Error) => {
+      if (hasLeft) return
+      Logger.warn('[Console]', 'A live read has ended', error)
+      setAnswer({ to: start, error })
+    }
+    getCloud().then(cloud => {
+      if (!hasLeft) stop = start(cloud, value => setAnswer({ to: start, value }), fail)
+    }, fail)
+    return () => {
+      hasLeft = true
+      stop()
+    }
+  }, [start, attempt])
+
+  const retry = useCallback(() => {
+    setAnswer({ to: null })
+    setAttempt({})
+  }, [])
+  const { value, error } = isAnswered ? answer : {}
+  return { value, error, isLoading: start !== null && !isAnswered, retry }
+}
+
+export function useLiveDocument(collection: string, id: string | null) {
+  const start = useCallback<Start<CloudDocument | null>>(
+    (cloud, ...listeners) => cloud.watchDocument(collection, id ?? '', ...listeners),
+    [collection, id],
+  )
+  return useLive(id === null ? null : start)
+}
+
+/** Without a query nothing is read. */
+export function useLiveList(collection: string, query: CloudQuery | null) {
+  const text = JSON.stringify(query)
+  const start = useCallback<Start<CloudDocument[]>>(
+    (cloud, ...listeners) => cloud.watch(collection, JSON.parse(text), ...listeners),
+    [collection, text],
+  )
+  return useLive(query === null ? null : start)
+}
