@@ -32,7 +32,7 @@ await Promise.all([
   step('order of imports', 'node scripts/imports.mjs'),
   step('unit tests', 'npx jest --maxWorkers=50%'),
   webBuild.then(built => built && step('end-to-end tests', 'npx playwright test')),
-  webBuild.then(() => step('Android project', 'npx expo prebuild --platform android --no-install --clean')),
+  webBuild.then(() => step('Android project', 'node scripts/check-android.mjs')),
   webBuild.then(() => step('Android bundle', 'npx expo export --platform android --output-dir dist-android')),
 ])
 

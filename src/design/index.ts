@@ -1,5 +1,6 @@
 // How the app looks: sizes, window classes, route names. Nothing of the game's rules.
 
+export { AboveKeyboard } from './AboveKeyboard'
 export { DEV_ROUTES } from './devRoutes'
 export * from './effects'
 export { focusHeading, useScreenFocus } from './focus'
@@ -20,7 +21,7 @@ export { ShellChromeProvider, useShellChrome } from './shellChrome'
 export * from './theme'
 export * from './tokens'
 export { ThemedTextV2, type ThemedTextV2Props } from './type/ThemedTextV2'
-export { fontFace, fontSizes, fontWeights } from './type/typography'
+export { fontFace, fontSizes, fontWeights, italicFace } from './type/typography'
 export { useDevMode } from './useDevMode'
 export { usePreference } from './usePreference'
 export { type NavigationRef, useRouteName } from './useRouteName'

@@ -2,7 +2,7 @@ import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@r
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
+import { AboveKeyboard, DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import { offline } from '@/platform/offline'
 import { transition } from '@/platform/transition'
@@ -57,21 +57,27 @@ export function MainNavigator() {
       <Providers>
         <View style={styles.window}>
           <SharedBackgroundEffects />
-          <LandscapeShell navigationRef={navigation}>
-            <Stack.Navigator
-              screenOptions={{ headerShown: false }}
-              screenListeners={{ transitionStart: transition.started, transitionEnd: transition.ended }}
-              UNSTABLE_router={stackRules}
-            >
-              {ROUTE_NAMES.map(name => (
-                <Stack.Screen key={name} name={name} options={ROUTES[name].options}>
-                  {props => (
-                    <LaterScreen code={ROUTES[name].screen} label={ROUTES[name].label} screenProps={props} />
-                  )}
-                </Stack.Screen>
-              ))}
-            </Stack.Navigator>
-          </LandscapeShell>
+          <AboveKeyboard>
+            <LandscapeShell navigationRef={navigation}>
+              <Stack.Navigator
+                screenOptions={{ headerShown: false }}
+                screenListeners={{ transitionStart: transition.started, transitionEnd: transition.ended }}
+                UNSTABLE_router={stackRules}
+              >
+                {ROUTE_NAMES.map(name => (
+                  <Stack.Screen key={name} name={name} options={ROUTES[name].options}>
+                    {props => (
+                      <LaterScreen
+                        code={ROUTES[name].screen}
+                        label={ROUTES[name].label}
+                        screenProps={props}
+                      />
+                    )}
+                  </Stack.Screen>
+                ))}
+              </Stack.Navigator>
+            </LandscapeShell>
+          </AboveKeyboard>
           <LaterPart code={PARTS.player} />
           <LaterPart code={PARTS.downloads} navigationRef={navigation} />
           <LaterPart code={PARTS.wordPages} navigationRef={navigation} />

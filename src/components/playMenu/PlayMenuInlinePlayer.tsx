@@ -6,6 +6,7 @@ import {
   Control,
   fontFace,
   fontSizes,
+  italicFace,
   ms,
   radii,
   rgbaOf,
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
     borderRadius: radii.cell,
     backgroundColor: 'rgba(0,0,0,0.25)',
   },
-  emptyText: { fontStyle: 'italic' },
+  emptyText: { fontFamily: italicFace },
   row: {
     width: '100%',
     maxWidth: 340,

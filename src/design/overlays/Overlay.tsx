@@ -1,4 +1,5 @@
 import { Modal, View } from 'react-native'
+import { AboveKeyboard } from '../AboveKeyboard'
 import type { OverlayProps } from './types'
 
 /** A layer above everything, over the whole window. Overlays stack; only the top one can be reached. */
@@ -13,7 +14,7 @@ export function Overlay({ visible, onRequestClose, fades = true, label, role, ch
       onRequestClose={onRequestClose}
     >
       <View style={{ flex: 1 }} aria-label={label} role={role} aria-modal>
-        {children}
+        <AboveKeyboard>{children}</AboveKeyboard>
       </View>
     </Modal>
   )

@@ -28,3 +28,6 @@ export function fontFace(font: FontFamilyName = 'body', weight?: FontWeight): st
   const { faces, usual } = font === 'display' ? fontFamilies.display : fontFamilies.body
   return faces[(weight && fontWeights[weight]) || usual]
 }
+
+/** Android knows a face by its family alone: with `fontStyle` it would take its own. */
+export const italicFace = 'Nunito-Italic'

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react'
 import { Text } from 'react-native'
+import { italicFace } from '@/design'
 import { clock } from '@/platform/clock'
 import { OnboardingTutorialVisualizer } from '../OnboardingTutorialVisualizer'
 import {
@@ -35,7 +36,7 @@ export function TutorialEndRhymeStepV2({ onNext }: StepProps) {
       heading="Land a rhyme at the end of each line."
       body={
         <>
-          Say the rhyme word <Text style={{ fontStyle: 'italic' }}>right</Text> as the ball lands on it.
+          Say the rhyme word <Text style={{ fontFamily: italicFace }}>right</Text> as the ball lands on it.
         </>
       }
       buttonLabel="Next"

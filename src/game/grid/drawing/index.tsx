@@ -20,6 +20,7 @@ const record = (width: number, height: number, paint: (pen: Pen) => void): SkiaP
   width,
   height,
   skia: createPicture(canvas => paint(penOn(canvas)), { x: 0, y: 0, width, height }),
+  bounds: Skia.XYWHRect(0, 0, width, height),
 })
 
 let frameClockAhead: number | undefined

@@ -5,6 +5,7 @@ import {
   Skia,
   type SkPaint,
   type SkPicture,
+  type SkRect,
   type SkTypeface,
   TileMode,
 } from '@shopify/react-native-skia'
@@ -13,6 +14,8 @@ import type { Box, Fill, FramePen, GridFont, Pen, Picture } from './types'
 
 export interface SkiaPicture extends Picture {
   skia: SkPicture
+  /** Kept here, because a layer reads its bounds when a plain box would be gone already. */
+  bounds: SkRect
 }
 
 const roundBox = (rect: Box, radius: number) => {
@@ -56,13 +59,13 @@ export function framePenOn(canvas: SkCanvas): FramePen {
       canvas.drawPath(Skia.Path.Polygon(points, true), paintWith(fill, opacity))
     },
     picture(picture, box, opacity = 1) {
+      const { skia, bounds } = picture as SkiaPicture
       canvas.save()
       canvas.translate(box.x, box.y)
       canvas.scale(box.width / picture.width, box.height / picture.height)
       // A layer without bounds is as large as the screen and halves the frame rate.
-      const bounds = { x: 0, y: 0, width: picture.width, height: picture.height }
       if (opacity < 1) canvas.saveLayer(paintWith('#000000', opacity), bounds)
-      canvas.drawPicture((picture as SkiaPicture).skia)
+      canvas.drawPicture(skia)
       if (opacity < 1) canvas.restore()
       canvas.restore()
     },

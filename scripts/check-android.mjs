@@ -1,0 +1,33 @@
+// Makes the native project and looks for what the app needs of it.
+import { execFileSync } from 'node:child_process'
+import { existsSync, readFileSync } from 'node:fs'
+
+const run = (...command) =>
+  execFileSync('npx', command, { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] })
+run('expo', 'prebuild', '--platform', 'android', '--no-install', '--clean')
+
+const manifest = readFileSync('android/app/src/main/AndroidManifest.xml', 'utf8')
+const asksFor = name => manifest.includes(`android.permission.${name}"`)
+const linking = (...command) =>
+  JSON.parse(run('expo-modules-autolinking', ...command, '--platform', 'android', '--json'))
+const linked = new Set([
+  ...Object.keys(linking('react-native-config').dependencies),
+  ...linking('resolve').modules.map(({ packageName }) => packageName),
+])
+const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
+const unlinked = Object.keys(dependencies).filter(
+  name => name !== 'react-native' && existsSync(`node_modules/${name}/android`) && !linked.has(name),
+)
+
+const needs = {
+  'music in the background':
+    /AudioControlsService"[^>]*foregroundServiceType="mediaPlayback"/.test(manifest) &&
+    asksFor('FOREGROUND_SERVICE_MEDIA_PLAYBACK'),
+  vibration: asksFor('VIBRATE'),
+  'no microphone': !asksFor('RECORD_AUDIO'),
+  [`all native packages (without: ${unlinked.join(', ') || 'none'})`]: unlinked.length === 0,
+  "the grid's drawing library": existsSync('node_modules/react-native-skia-android/libs/arm64-v8a/libskia.a'),
+}
+const missing = Object.keys(needs).filter(need => !needs[need])
+for (const need of missing) console.error(`The Android project lacks: ${need}`)
+process.exit(missing.length > 0 ? 1 : 0)
