@@ -1,0 +1,71 @@
+import { act } from 'react-test-renderer'
+import { playbackActions } from '@/components/playback'
+import { openApp, pass, press, shows, until } from './app'
+import { giveSoundBack, output, takeSound } from './device/audioApi'
+import { players } from './device/expoAudio'
+import { keepBeat, removeFiles } from './device/files'
+import { system } from './device/system'
+
+/** The one player that the app may have. */
+function player() {
+  const [first, ...others] = players
+  if (!first || others.length > 0) throw new Error(`${players.length} players`)
+  return first
+}
+
+async function happens(event: () => void) {
+  await act(async () => event())
+  await pass(1000)
+}
+
+beforeAll(async () => {
+  keepBeat('A001')
+  await openApp()
+  await until('the home menu', () => shows('Join the freestyle revolution!'))
+}, 60_000)
+afterAll(removeFiles)
+
+test('with the app away one beat follows another at its chosen length, and the lock screen names it', async () => {
+  await act(() => playbackActions.cycleBeatDuration())
+  await until('the beat', () => player().playing)
+  await happens(() => system.switchApp('background'))
+  const titles = new Set<string | null>()
+  for (let beats = 0; beats < 2; beats++) {
+    const { source, lockScreenTitle } = player()
+    titles.add(lockScreenTitle)
+    await until('the next beat', () => player().source !== source && player().playing, 60_000)
+  }
+  expect(titles.size).toBe(2)
+  expect(system.hasPlaybackService).toBe(true)
+
+  await happens(takeSound)
+  expect(player().playing).toBe(false)
+  await happens(giveSoundBack)
+  expect(player().playing).toBe(true)
+  await happens(() => system.switchApp('active'))
+})
+
+test('a game starts, rests without wasting memory or power, gives way to a call, and ends', async () => {
+  await press('Play')
+  await press('Advanced, expand')
+  await press('8 bars')
+  await press('Play')
+  const game = () => output.contexts.at(-1)
+  await until('the game', () => game()?.sounding)
+  expect(output.hasFocus).toBe(true)
+  expect(player().playing).toBe(false)
+
+  for (let pauses = 0; pauses < 20; pauses++) {
+    await press('Pause')
+    await pass(100)
+    expect(game()).toMatchObject({ sounding: null, state: 'suspended' })
+    await press('Resume')
+    await until('the beat', () => game()?.sounding)
+  }
+  expect(output.copies).toBe(1)
+
+  await happens(takeSound)
+  expect(game()?.sounding).toBe(null)
+  await press('Play')
+  await until('the end of the game', () => shows('Good job!'), 60_000)
+})

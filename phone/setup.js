@@ -1,0 +1,19 @@
+// Puts the stand-ins for the phone's own parts in place of the packages that reach them.
+require('react-native-gesture-handler/jestSetup')
+
+jest.mock('react-native/Libraries/AppState/AppState', () => ({
+  default: require('./device/system').appState,
+}))
+jest.mock('expo-audio', () => require('./device/expoAudio').expoAudio)
+jest.mock('react-native-audio-api', () => require('./device/audioApi').audioApi)
+jest.mock('expo-file-system', () => require('./device/files'))
+jest.mock('expo-file-system/legacy', () => require('./device/files').fileSystem)
+jest.mock('expo-asset', () => require('./device/files'))
+jest.mock('expo-font', () => ({ loadAsync: async () => {} }))
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+)
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
+jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'))
+jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'))
+jest.mock('@shopify/react-native-skia', () => require('./device/skia'))
