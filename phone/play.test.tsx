@@ -1,7 +1,7 @@
 import { act } from 'react-test-renderer'
 import { playbackActions } from '@/components/playback'
 import { openApp, pass, press, shows, until } from './app'
-import { giveSoundBack, output, takeSound } from './device/audioApi'
+import { giveSoundBack, output, pullOutHeadphones, takeSound } from './device/audioApi'
 import { players } from './device/expoAudio'
 import { keepBeat, removeFiles } from './device/files'
 import { system } from './device/system'
@@ -42,6 +42,8 @@ test('with the app away one beat follows another at its chosen length, and the l
   expect(player().playing).toBe(false)
   await happens(giveSoundBack)
   expect(player().playing).toBe(true)
+  await happens(pullOutHeadphones)
+  expect(player().playing).toBe(false)
   await happens(() => system.switchApp('active'))
 })
 

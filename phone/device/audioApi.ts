@@ -14,6 +14,7 @@ export const output = {
   copies: 0,
   contexts: [] as AudioContext[],
   hasFocus: false,
+  devices: ['Other (2)', 'Wired Headphones'],
   interrupt: (_event: Interruption) => {},
 }
 
@@ -26,6 +27,10 @@ export function takeSound() {
 export function giveSoundBack() {
   output.hasFocus = true
   output.interrupt({ type: 'ended', shouldResume: true })
+}
+
+export function pullOutHeadphones() {
+  output.devices = output.devices.slice(0, 1)
 }
 
 class QueueSource {
@@ -105,5 +110,6 @@ export const audioApi = {
     observeAudioInterruptions(isWanted: boolean) {
       output.hasFocus = isWanted
     },
+    getDevicesInfo: async () => ({ availableOutputs: output.devices.map(category => ({ category })) }),
   },
 }

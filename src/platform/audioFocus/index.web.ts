@@ -13,4 +13,5 @@ export const audioFocus: AudioFocus = {
     const { audioSession } = navigator as WithAudioSession
     if (audioSession) audioSession.type = 'playback'
   },
+  rest() {},
 }

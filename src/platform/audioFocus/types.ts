@@ -1,7 +1,7 @@
 export interface FocusOwner {
-  /** Another app, or a call, wants to be heard. */
+  /** Another app or a call wants to be heard, or the headphones have gone. */
   onLost(): void
-  /** It has ended, and the device is ours again. */
+  /** The call has ended, and the device is ours again. */
   onReturned(): void
 }
 
@@ -9,4 +9,6 @@ export interface FocusOwner {
 export interface AudioFocus {
   /** Silences the other apps. The last one who took it is told when it is lost. */
   take(owner: FocusOwner): void
+  /** Nothing sounds for now. */
+  rest(): void
 }

@@ -1,4 +1,5 @@
 import { EventBus } from '@/core'
+import { audioFocus } from '@/platform/audioFocus'
 import { touch } from '@/platform/touch'
 import type { AudioEngineState, EngineName } from '../types'
 
@@ -83,6 +84,7 @@ export abstract class EngineBase {
   }
 
   protected change(next: Partial<Held>): void {
+    if (this.held.isPlaying && next.isPlaying === false) audioFocus.rest()
     this.held = { ...this.held, ...next }
   }
 
