@@ -64,7 +64,10 @@ export const ROUTES: Record<RouteName, Route> = {
   BeatSettings: { screen: notBuilt },
   DebugInfo: { screen: later(screens => screens.DebugInfoScreen) },
   Queue: { screen: notBuilt },
-  TapMode: { screen: notBuilt, options: { ...noBackGesture, ...transparent } },
+  TapMode: {
+    screen: withGrid(screens => screens.TapModeScreen),
+    options: { ...noBackGesture, ...transparent },
+  },
   EndlessPlay: {
     screen: withGrid(screens => screens.EndlessPlayScreen),
     options: { ...noBackGesture, ...transparent },

@@ -10,15 +10,25 @@ interface Props {
   getInitialBounds?: () => SeekBounds | null
   isBallShown: boolean
   onReady: () => void
+  /** The rows end this far above the lower edge at least. */
+  roomBelow?: number
 }
 
 /** The rows of every kind of game. */
-export function GameGrid({ isResting, onSeekBeats, getInitialBounds, isBallShown, onReady }: Props) {
+export function GameGrid({
+  isResting,
+  onSeekBeats,
+  getInitialBounds,
+  isBallShown,
+  onReady,
+  roomBelow = Number.NEGATIVE_INFINITY,
+}: Props) {
   const { bottomPadding, barHeight, cellHeight, beatsMargin, barMargin } = useVisualizerLayout()
   return (
     <SwipeToSeek enabled={isResting} onSeekBeats={onSeekBeats} getInitialBounds={getInitialBounds}>
       <RhymeVisualizer
-        {...{ bottomPadding, barHeight, cellHeight, beatsMargin, barMargin, onReady }}
+        {...{ barHeight, cellHeight, beatsMargin, barMargin, onReady }}
+        bottomPadding={Math.max(bottomPadding, roomBelow)}
         barsToShow={5}
         showProgress={false}
         showBall={isBallShown}

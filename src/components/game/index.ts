@@ -1,7 +1,10 @@
 // A running game and its end. Every kind of game is made of the same parts.
 export { BeatGameView } from './BeatGameView'
+export { GameGrid } from './GameGrid'
 export { GameReviewPane } from './GameReviewPane'
+export { GameTopBar } from './GameTopBar'
 export { readRound } from './readRound'
 export { useBeatGame } from './useBeatGame'
 export { useClassicGame } from './useClassicGame'
 export { lengthOfGame, useGameEnd } from './useGameEnd'
+export { useGridSignal } from './useGridSignal'

@@ -1,5 +1,7 @@
-import type { Preferences } from '@/core'
-import { type FillMode, type GameMode, NO_RHYMES } from '@/game'
+import { type Preferences, PreferencesManager } from '@/core'
+import { type FillMode, type GameMode, GameStateManager, NO_RHYMES } from '@/game'
+import { KeywordManager } from '@/words'
+import { buildWordListOptions } from './wordListOptions'
 
 /** What the player has chosen, as a game needs it. */
 export interface GameSetup {
@@ -9,21 +11,47 @@ export interface GameSetup {
   packId?: string
 }
 
-type GameSettings = Pick<Preferences['game'], 'rhymePatternEnabled' | 'wordListEnabled'>
+type GameSettings = Preferences['game']
 interface Choice {
   patternId: string
   fillMode: string
   packId: string
 }
+type Switches = Pick<GameSettings, 'rhymePatternEnabled' | 'wordListEnabled'>
 
 /** Applies the switches of the scheme and of the words to the choice. */
-export function setupOf(chosen: Choice, { rhymePatternEnabled, wordListEnabled }: GameSettings): GameSetup {
+export function setupOf(chosen: Choice, { rhymePatternEnabled, wordListEnabled }: Switches): GameSetup {
   const hasPack = rhymePatternEnabled && wordListEnabled && chosen.patternId !== NO_RHYMES
   return {
     patternId: rhymePatternEnabled ? chosen.patternId : NO_RHYMES,
     fillMode: wordListEnabled ? (chosen.fillMode as FillMode) : 'blank',
     packId: hasPack ? chosen.packId : undefined,
   }
+}
+
+/** The schemes to choose from; doing without one is a switch of its own. */
+export const getSchemes = () => GameStateManager.getAvailablePatterns().filter(({ id }) => id !== NO_RHYMES)
+
+/** The first option stands in for a choice that has gone. */
+export const chosenOf = <Option extends { id: string }>(options: readonly Option[], id: string) =>
+  options.find(option => option.id === id) ?? options[0]
+
+/** The game that the player's settings make, for whoever starts one without the menu. */
+export function readSetup(): GameSetup {
+  const { game } = PreferencesManager.preferences
+  const { customListsMode, fillMode } = game
+  const wordLists = buildWordListOptions({ packs: KeywordManager.getAvailablePacks(), customListsMode })
+  const patternId = chosenOf(getSchemes(), game.patternId)?.id ?? game.patternId
+  const packId = chosenOf(wordLists, game.wordList)?.id ?? game.wordList
+  return setupOf({ patternId, fillMode, packId }, game)
+}
+
+/** Makes it the game that is about to be played. */
+export function holdSetup(gameMode: GameMode, { patternId, fillMode, packId }: GameSetup): void {
+  GameStateManager.setGameMode(gameMode)
+  GameStateManager.setSelectedPattern(patternId)
+  GameStateManager.setFillMode(fillMode)
+  GameStateManager.setPackId(packId ?? null)
 }
 
 export const gameModeOf = (name: string | undefined): GameMode =>

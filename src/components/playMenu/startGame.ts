@@ -2,7 +2,7 @@ import { playbackActions } from '@/components/playback'
 import { AnalyticsManager, Logger } from '@/core'
 import { DynamicPatternService, type GameMode, GamePatternService, GameStateManager, planRound } from '@/game'
 import { BeatPlayerOrchestrator, PlaybackManager, QueueManager, TapModeBPMTracker } from '@/playback'
-import type { GameSetup } from './gameSetup'
+import { type GameSetup, holdSetup } from './gameSetup'
 
 const TAG = '[PlayMenuScreen]'
 /** Words that are there before tap play opens. */
@@ -18,16 +18,13 @@ interface Start extends GameSetup {
 
 /** Hands the chosen game over to its screen. Answers whether that screen can open. */
 export async function startGame({ gameMode, bpm, isWanted, ...setup }: Start): Promise<boolean> {
-  const { patternId, fillMode, packId } = setup
+  const { patternId, fillMode } = setup
   AnalyticsManager.track('game_session_started', {
     game_mode: gameMode,
     pattern_id: patternId,
     fill_mode: fillMode,
   })
-  GameStateManager.setGameMode(gameMode)
-  GameStateManager.setSelectedPattern(patternId)
-  GameStateManager.setFillMode(fillMode)
-  GameStateManager.setPackId(packId ?? null)
+  holdSetup(gameMode, setup)
   return gameMode === 'tap' ? startTapPlay(setup, bpm, isWanted) : startOnBeat(setup, isWanted)
 }
 

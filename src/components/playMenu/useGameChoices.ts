@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useReducer, useSyncExternalStore } from 'react'
 import { type Preferences, PreferencesManager } from '@/core'
-import { type FillMode, GameStateManager, NO_RHYMES, PatternManager } from '@/game'
+import { type FillMode, PatternManager } from '@/game'
 import { KeywordManager } from '@/words'
-import { setupOf } from './gameSetup'
+import { chosenOf, getSchemes, setupOf } from './gameSetup'
 import { neighbour } from './neighbour'
 import { useWordListOptions } from './useWordListOptions'
 import { buildWordListOptions } from './wordListOptions'
@@ -34,10 +34,10 @@ export function useGameChoices(isActive: boolean) {
     redraw()
   }
 
-  const patterns = GameStateManager.getAvailablePatterns().filter(({ id }) => id !== NO_RHYMES)
+  const patterns = getSchemes()
   const { options: wordLists } = useWordListOptions({ customListsMode, ready: isActive })
-  const pattern = patterns.find(({ id }) => id === settings.patternId) ?? patterns[0]
-  const wordList = wordLists.find(({ id }) => id === settings.wordList) ?? wordLists[0]
+  const pattern = chosenOf(patterns, settings.patternId)
+  const wordList = chosenOf(wordLists, settings.wordList)
   const patternId = pattern?.id ?? FIRST_PATTERN
   const packId = wordList?.id ?? settings.wordList
 

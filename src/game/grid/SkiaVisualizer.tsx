@@ -11,7 +11,7 @@ import { BALL_SIZE, BOUNCE_HEIGHT, computeLayout } from './measures'
 import { RestingWords } from './RestingWords'
 import { recordBall } from './recordBall'
 import { RowCache } from './rowCache'
-import { useBarSlots } from './useBarSlots'
+import { useBarSlots, useNewWords } from './useBarSlots'
 import { useReadings } from './useReadings'
 import { useRecordBar } from './useRecordBar'
 
@@ -110,6 +110,7 @@ export function SkiaVisualizer({
     isV2,
   ])
   const slotsOf = useBarSlots(pattern, isTapMode)
+  const newWords = useNewWords(isTapMode)
   const firstBar = isTapMode || !pattern ? -Infinity : pattern.startBar
   const recordBar = useRecordBar({
     stage,
@@ -124,17 +125,32 @@ export function SkiaVisualizer({
   const scene = useHeld<Scene | null>(null)
   const [cache] = useState(() => new RowCache())
   useEffect(() => () => cache.clear(), [cache])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new words may belong to rows that are painted already
   useLayoutEffect(() => {
     if (!stage || !recordBar || row === null) return
     scene.value = {
       ...stage,
-      rows: cache.around(row, barsToShow, lastRow, recordBar),
+      rows: cache.around({ row, barsToShow, lastRow, slotsOf, recordBar }),
       rowOpacityStops: colors.rowOpacityStops ?? EVEN_ROWS,
       endBeat: (lastRow + 1) * BEATS_PER_BAR,
       ball: showBall ? ball : null,
       enableBallFade,
     }
-  }, [stage, row, barsToShow, lastRow, recordBar, colors, showBall, ball, enableBallFade, cache, scene])
+  }, [
+    stage,
+    row,
+    barsToShow,
+    lastRow,
+    slotsOf,
+    newWords,
+    recordBar,
+    colors,
+    showBall,
+    ball,
+    enableBallFade,
+    cache,
+    scene,
+  ])
 
   const reading = useReadings({ isPlaying, isTapMode, currentBarInt, pattern })
   const movement = useHeld(AT_REST)

@@ -34,7 +34,7 @@ interface Words {
   startBar: number
   endBar: number
   chunks: number
-  /** Lower-case words that the player has seen. */
+  /** Lower-case words that the player has seen, the longest unseen first. */
   shown: Set<string>
 }
 
@@ -147,7 +147,7 @@ class DynamicPatterns extends Store<PatternWindow> {
       const pattern = await fillRepetition(PatternBuilder, layout, words.chunks, options)
       if (words !== this.words) return
       const slots = applyFillMode(pattern.slots, fillMode)
-      for (const { word } of slots) if (word) words.shown.add(word.toLowerCase())
+      for (const { word } of slots) if (word) noteShown(words.shown, word.toLowerCase())
       words.chunks++
       words.slots = [...words.slots, ...slots]
       words.endBar = endBar
@@ -169,6 +169,11 @@ class DynamicPatterns extends Store<PatternWindow> {
 }
 
 export const DynamicPatternService = new DynamicPatterns()
+
+function noteShown(shown: Set<string>, word: string): void {
+  shown.delete(word)
+  shown.add(word)
+}
 
 /** Whoever started a generation is told of its failure. */
 const settled = (generation: Promise<void>) => generation.catch(() => {})

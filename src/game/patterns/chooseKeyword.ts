@@ -9,7 +9,7 @@ export interface KeywordWish extends WordSource {
   themes?: readonly string[]
   /** Words that this pattern has already. */
   taken: readonly string[]
-  /** Words shown earlier. They come back only when the list has no others left. */
+  /** Words shown earlier, the oldest first. They come back only when the list has no others left. */
   excludeKeywords: readonly string[]
 }
 
@@ -57,9 +57,31 @@ async function drawCandidate(group: string, wish: KeywordWish): Promise<string |
   if (candidate) return candidate
   if (excludeKeywords.length > 0) {
     Logger.warn(TAG, `Word pool exhausted for group ${group}, resetting cross-rep exclusions`)
-    const again = await drawKeyword(wish, taken)
+    const again = await drawLongestUnseen(wish)
     if (again) return again
   }
   Logger.warn(TAG, `No keyword candidates left for group ${group}`)
   return undefined
+}
+
+/** Frees just as many of the oldest words as it takes to find one. */
+async function drawLongestUnseen(wish: KeywordWish): Promise<string | undefined> {
+  const { taken, excludeKeywords } = wish
+  const drawFreeing = (count: number) => drawKeyword(wish, [...taken, ...excludeKeywords.slice(count)])
+  let tooFew = 0
+  let enough = 1
+  let word = await drawFreeing(enough)
+  while (!word && enough < excludeKeywords.length) {
+    tooFew = enough
+    enough = Math.min(2 * enough, excludeKeywords.length)
+    word = await drawFreeing(enough)
+  }
+  while (word && enough - tooFew > 1) {
+    const middle = Math.floor((tooFew + enough) / 2)
+    const older = await drawFreeing(middle)
+    if (older) enough = middle
+    else tooFew = middle
+    word = older ?? word
+  }
+  return word
 }

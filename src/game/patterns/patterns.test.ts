@@ -165,6 +165,14 @@ describe('tap play', () => {
     expect(DynamicPatternService.getSlotAt(500, 2)).toMatchObject({ absoluteBar: 500, isPlaceholder: true })
   })
 
+  test('when all words were shown, those that were unseen the longest come back first', async () => {
+    configure()
+    await DynamicPatternService.preGenerateInitialBars(64)
+    const words = wordsOf(DynamicPatternService.getAllSlots())
+    expect(new Set(words.slice(0, 16)).size).toBe(16)
+    expect(words.slice(16)).toEqual(words.slice(0, 16))
+  })
+
   test('drops bars long gone, but none that the player can still go back to', async () => {
     configure()
     await DynamicPatternService.preGenerateInitialBars(40)

@@ -1,0 +1,36 @@
+import { expect, type Page, test } from '@playwright/test'
+import { expectAccessible } from './accessibility'
+import { openMenu } from './app'
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('main').getByRole('button', { name, exact: true }).last()
+
+test('a tapped tempo brings words, which rest with a pause and can be replaced', async ({ page }) => {
+  await openMenu(page)
+  await button(page, 'Game mode').click()
+  await page.getByRole('radio', { name: /No Beat/ }).click()
+  await button(page, 'Play').click()
+  await expect(button(page, 'Play')).toBeDisabled()
+  const box = page.getByRole('button', { name: /^Tap$|BPM$/ })
+  await expect(async () => {
+    await box.click()
+    await expect(box).toContainText(/\dBPM/, { timeout: 500 })
+  }).toPass()
+  await expectAccessible(page)
+
+  await button(page, 'Play').click()
+  await page.waitForTimeout(500)
+  await button(page, 'Pause').click()
+  const wordButtons = page.getByRole('main').getByRole('button', { name: /^[a-z]+$/ })
+  await expect(wordButtons).toHaveCount(5)
+  const first = await wordButtons.evaluateAll(all => all.map(one => one.ariaLabel))
+  await button(page, 'New words').click()
+  await expect(wordButtons).toHaveCount(0)
+  await button(page, 'Play').click()
+  await button(page, 'Pause').click()
+  await expect(wordButtons).toHaveCount(5)
+  expect(await wordButtons.evaluateAll(all => all.map(one => one.ariaLabel))).not.toEqual(first)
+
+  await button(page, 'Leave the game').click()
+  await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible()
+})

@@ -1,0 +1,122 @@
+import { playbackActions } from '@/components/playback'
+import { holdSetup, readSetup } from '@/components/playMenu'
+import { Logger, messageOf } from '@/core'
+import { DynamicPatternService, GameStateManager, preparePatterns, VisualizerManager } from '@/game'
+import { barOfBeat, TapModeBPMTracker } from '@/playback'
+import { prepareWords } from '@/words'
+
+const TAG = '[TapModeScreen]'
+/** Up to here words are made before anybody plays, and some way on. */
+const FIRST_BARS = 8
+const BEATS_PER_BAR = 4
+
+/** One visit to tap play: the tapped clock, and words that keep ahead of it. */
+export class TapSession {
+  private bpm: number | null = null
+  /** Coming back to the screen lets the clock run on from then on. */
+  private isPrimed = false
+  private isInFront = false
+  private isOver = false
+  private setUp: Promise<void> = Promise.resolve()
+  private stopFollowing = () => {}
+
+  /** With a tempo the clock rests on the very first beat until somebody presses play. */
+  open(bpm: number | null): void {
+    void playbackActions.pause().catch(() => {}) // logged by the player
+    if (!VisualizerManager.isInitialized()) VisualizerManager.initialize()
+    VisualizerManager.setTapMode(true)
+    DynamicPatternService.setTapMode(true)
+    this.setUp = this.prepare()
+    this.stopFollowing = TapModeBPMTracker.subscribe(({ isActive, currentBarInt }) => {
+      if (isActive) void this.reachPast(currentBarInt)
+    })
+    if (!bpm) return
+    TapModeBPMTracker.reset()
+    this.takeTempo(bpm)
+    void this.reachPast(FIRST_BARS)
+  }
+
+  close(): void {
+    this.isOver = true
+    this.stopFollowing()
+    TapModeBPMTracker.pause()
+    VisualizerManager.setTapMode(false)
+    DynamicPatternService.setTapMode(false)
+    DynamicPatternService.reset()
+  }
+
+  comeToFront(): void {
+    this.isInFront = true
+    if (this.isPrimed && this.bpm !== null) TapModeBPMTracker.start()
+  }
+
+  leaveFront(): void {
+    this.isInFront = false
+    TapModeBPMTracker.pause()
+  }
+
+  /** Null takes the tempo away. */
+  setTempo(bpm: number | null): void {
+    if (bpm === null) {
+      this.bpm = null
+      TapModeBPMTracker.pause()
+      return
+    }
+    this.takeTempo(bpm)
+    if (this.isPrimed) return
+    this.isPrimed = true
+    void this.reachPast(TapModeBPMTracker.getState().currentBarInt)
+  }
+
+  async play(): Promise<void> {
+    if (!this.isPrimed) await this.reachPast(TapModeBPMTracker.getState().currentBarInt)
+    if (this.isOver || !this.isInFront || this.bpm === null) return
+    this.isPrimed = true
+    TapModeBPMTracker.start()
+  }
+
+  /** Playing goes on from the first beat of this bar. */
+  pause(): void {
+    TapModeBPMTracker.pause()
+    TapModeBPMTracker.seekToBeat(TapModeBPMTracker.getState().currentBarInt)
+  }
+
+  async takeNewWords(): Promise<void> {
+    TapModeBPMTracker.reset()
+    DynamicPatternService.reset()
+    configureWords()
+    await this.reachPast(FIRST_BARS)
+  }
+
+  /** The player's settings are the menu's choices too, so it is the same game from wherever this was opened. */
+  private async prepare() {
+    await Promise.all([prepareWords(), preparePatterns()])
+    if (this.isOver) return
+    holdSetup('tap', readSetup())
+    configureWords()
+  }
+
+  private async reachPast(bar: number) {
+    try {
+      await this.setUp
+      if (!this.isOver) await DynamicPatternService.ensureBarsAvailable(bar)
+    } catch (error) {
+      Logger.error(TAG, 'Failed to ensure bars', { error: messageOf(error) })
+    }
+  }
+
+  /** Another tempo moves nobody to another bar. */
+  private takeTempo(bpm: number) {
+    this.bpm = bpm
+    const beat = TapModeBPMTracker.readBeat() ?? 0
+    const bar = barOfBeat(beat)
+    TapModeBPMTracker.setBPM(bpm)
+    TapModeBPMTracker.seekToBeat(bar, 1 + beat - (bar - 1) * BEATS_PER_BAR)
+    GameStateManager.setTapBpm(bpm)
+  }
+}
+
+function configureWords() {
+  const { patternId, fillMode, packId } = GameStateManager.getState()
+  DynamicPatternService.configure({ patternId, fillMode, packId: packId ?? undefined })
+}
