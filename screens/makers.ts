@@ -1,2 +1,3 @@
 // The screens of the app's makers. Players never fetch this file.
 export { DataSystemsScreen } from './DataSystemsScreen'
+export { OperatingPlanScreen } from './OperatingPlanScreen'

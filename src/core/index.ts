@@ -20,6 +20,7 @@ export { ArtistService } from './content/ArtistService'
 export { FirestoreService, type StoredRecord } from './content/FirestoreService'
 export { loadOfflineFirst } from './content/offlineFirst'
 export {
+  compareVersions,
   getCurrentViewer,
   isNewRelease,
   isVisibleToViewer,

@@ -85,7 +85,7 @@ export const ROUTES: Record<RouteName, Route> = {
   ThemeViewer: { screen: later(screens => screens.ThemeViewerScreen) },
   NewDesign: { screen: later(screens => screens.NewDesignScreen) },
   ThemeViewerV2: { screen: notBuilt },
-  OperatingPlan: { screen: notBuilt },
+  OperatingPlan: { screen: forMakers(screens => screens.OperatingPlanScreen), isRare: true },
   OpenSourceLicenses: { screen: notBuilt },
   FAQ: { screen: notBuilt },
 }

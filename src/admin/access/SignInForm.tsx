@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, TextInput } from 'react-native'
-import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { StyleSheet, type TextInput } from 'react-native'
+import { ConsoleField, ConsoleText, DmsButton } from '@/admin/kit'
 import { AuthService, CloudRefusal } from '@/core'
 import { GatePage } from './GatePage'
 
@@ -27,21 +27,13 @@ export function SignInForm({ title }: { title: string }) {
     setSubmitting(false)
   }
 
-  const field = {
-    autoCapitalize: 'none',
-    autoCorrect: false,
-    placeholderTextColor: consoleColors.faint,
-    style: styles.field,
-  } as const
   return (
     <GatePage>
       <ConsoleText role="heading" aria-level={1} weight="bold" size="lg" style={styles.centred}>
         {title}
       </ConsoleText>
-      <TextInput
-        {...field}
-        aria-label="Email"
-        placeholder="Email"
+      <ConsoleField
+        label="Email"
         value={email}
         onChangeText={setEmail}
         keyboardType="email-address"
@@ -50,11 +42,9 @@ export function SignInForm({ title }: { title: string }) {
         submitBehavior="submit"
         onSubmitEditing={() => passwordField.current?.focus()}
       />
-      <TextInput
-        {...field}
+      <ConsoleField
         ref={passwordField}
-        aria-label="Password"
-        placeholder="Password"
+        label="Password"
         value={password}
         onChangeText={setPassword}
         secureTextEntry
@@ -79,15 +69,5 @@ export function SignInForm({ title }: { title: string }) {
 
 const styles = StyleSheet.create({
   centred: { textAlign: 'center', marginBottom: 8 },
-  field: {
-    minHeight: 48,
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderColor: consoleColors.line,
-    borderRadius: 8,
-    backgroundColor: consoleColors.bar,
-    color: consoleColors.text,
-    fontSize: 16,
-  },
   button: { alignItems: 'center', minHeight: 48, justifyContent: 'center' },
 })

@@ -17,10 +17,13 @@ import { TabBar } from './TabBar'
 
 type TabId = AreaId | typeof DMS_HOME_TAB
 
+/** The end of a page is scrolled this far above the player; the console's areas end at it. */
+const PLAYER_GAP = 36
+
 export function DataSystemsContent({ initialTab }: { initialTab?: string }) {
   const { breakpoint } = useResponsiveLayout()
   usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
-  const paddingBottom = Math.max(usePlayerBottomPadding(), useSafeAreaInsets().bottom)
+  const paddingBottom = Math.max(usePlayerBottomPadding() - PLAYER_GAP, useSafeAreaInsets().bottom)
   useEffect(ConsoleData.open, [])
 
   const areas = visibleAreas(useAdminAuth())

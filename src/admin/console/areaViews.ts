@@ -1,5 +1,8 @@
 import type { ComponentType } from 'react'
+import { ActivityTab } from '@/admin/activity'
 import type { ConsoleList } from '@/admin/data'
+import { MembersTab } from '@/admin/members'
+import { PatternsArea } from '@/admin/patterns'
 import type { AreaId } from './areas'
 
 export interface AreaView {
@@ -15,4 +18,8 @@ export interface AreaView {
 }
 
 /** An area without an entry here says "Coming Soon". */
-export const AREA_VIEWS: Partial<Record<AreaId, AreaView>> = {}
+export const AREA_VIEWS: Partial<Record<AreaId, AreaView>> = {
+  members: { View: MembersTab },
+  activity: { View: ActivityTab },
+  patterns: { View: PatternsArea, refreshes: 'patterns' },
+}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { Control } from '@/design'
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Control, useResponsiveLayout } from '@/design'
 import { Caption, ConsoleText } from './ConsoleText'
 import { consoleColors } from './colors'
 
@@ -19,7 +19,7 @@ export function Chip({ label, active, disabled, onPress }: ChipProps) {
       aria-checked={active}
       disabled={disabled}
       onPress={onPress}
-      gap={{ x: 6, y: 10 }}
+      gap={{ x: GAP, y: 2 * ROOM }}
       style={({ pressed }) => [
         styles.chip,
         { backgroundColor: active ? green : raised, borderColor: active ? green : line },
@@ -33,32 +33,46 @@ export function Chip({ label, active, disabled, onPress }: ChipProps) {
   )
 }
 
-/** Chips of which one is chosen, after their label. */
-export function FilterRow({ label, children }: { label: string; children: ReactNode }) {
+interface FilterRowProps {
+  label: string
+  children: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+/** Chips of which one is chosen, after their label. On a phone they stay in one line. */
+export function FilterRow({ label, children, style }: FilterRowProps) {
+  const isPhone = useResponsiveLayout().breakpoint === 'phone'
+  const chips = (
+    <View role="radiogroup" aria-label={label} style={[styles.chips, !isPhone && styles.wrapping]}>
+      {children}
+    </View>
+  )
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, style]}>
       <View style={styles.label}>
         <Caption>{label}</Caption>
       </View>
-      <View role="radiogroup" aria-label={label} style={styles.chips}>
-        {children}
-      </View>
+      {isPhone ? (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+          {chips}
+        </ScrollView>
+      ) : (
+        chips
+      )}
     </View>
   )
 }
 
+const GAP = 6
+/** Above and below a chip, for fingers. */
+const ROOM = 7
+
 const styles = StyleSheet.create({
-  chip: { paddingHorizontal: 12, paddingVertical: 7, borderRadius: 16, borderWidth: 1 },
+  chip: { minHeight: 34, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 17, borderWidth: 1 },
   dimmed: { opacity: 0.5 },
   pressed: { opacity: 0.8 },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 6 },
-  label: { width: 104 },
-  chips: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    flexShrink: 1,
-    columnGap: 6,
-    rowGap: 10,
-    paddingVertical: 5,
-  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { width: 92 },
+  chips: { flexDirection: 'row', columnGap: GAP, rowGap: 2 * ROOM, paddingVertical: ROOM },
+  wrapping: { flexShrink: 1, flexWrap: 'wrap' },
 })

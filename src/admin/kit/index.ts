@@ -1,4 +1,5 @@
 // What the console's areas are made of: colours, texts, toolbars, chips.
+export { ConsoleField } from './ConsoleField'
 export { Caption, ConsoleText } from './ConsoleText'
 export { Chip, FilterRow } from './chips'
 export { consoleColors, DMS_TOOLBAR_COLORS } from './colors'
@@ -10,3 +11,4 @@ export {
   DmsToolbarTitle,
   DmsTrashButton,
 } from './toolbar'
+export { useBackStep } from './useBackStep'

@@ -54,7 +54,8 @@ const versionParts = (version: unknown) => {
   return [parts[0] ?? 0, parts[1] ?? 0, parts[2] ?? 0]
 }
 
-function compareVersions(a: unknown, b: unknown): number {
+/** Negative when `a` is the older one. Only major, minor and patch count. */
+export function compareVersions(a: unknown, b: unknown): number {
   const other = versionParts(b)
   const differences = versionParts(a).map((part, index) => part - (other[index] ?? 0))
   return differences.find(difference => difference !== 0) ?? 0

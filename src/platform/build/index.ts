@@ -7,6 +7,7 @@ export const SETTINGS = {
   /** Where beats are downloaded from; the page's own origin when empty. */
   beatsUrl: process.env.EXPO_PUBLIC_BEATS_URL ?? '',
   newDesignUrl: process.env.EXPO_PUBLIC_NEW_DESIGN_URL ?? '',
+  operatingPlanUrl: process.env.EXPO_PUBLIC_OPERATING_PLAN_URL ?? '',
   r2WorkerUrl: process.env.EXPO_PUBLIC_R2_WORKER_URL ?? '',
   firebase: {
     apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? '',

@@ -10,6 +10,7 @@ interface Account {
 
 const VIEWED = ['artists', 'genres', 'patterns', 'contentFilters']
 const EDITED = ['beats', 'wordLists', 'homeFeed']
+const EMPTY = ['phrases', 'writtens', 'learningTracks', 'dailyChallenges']
 const levels = (keys: readonly string[], level: string) => keys.map(key => [key, level])
 
 /** For trying the makers' console on a device of one's own. A copy with a cloud project has none of this. */
@@ -18,7 +19,10 @@ export const ACCOUNTS: readonly Account[] = [
     uid: 'owner',
     email: 'owner@lyrivo.example',
     password: 'owner',
-    admin: { role: 'owner', permissions: {} },
+    admin: {
+      role: 'owner',
+      permissions: Object.fromEntries(levels([...VIEWED, ...EDITED, ...EMPTY], 'edit')),
+    },
   },
   {
     uid: 'partner',

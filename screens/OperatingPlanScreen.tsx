@@ -1,0 +1,43 @@
+import { SafeAreaView } from 'react-native-safe-area-context'
+import { AdminAuthGate } from '@/admin/access'
+import { ConsoleText, consoleColors } from '@/admin/kit'
+import { HostedDocument } from '@/components/dev'
+import { usePlayerSize } from '@/components/player'
+import { SCREEN_EDGES } from '@/components/templates'
+import { useResponsiveLayout } from '@/design'
+import { SETTINGS } from '@/platform/build'
+
+/** Leads the app's makers to their plan. */
+export function OperatingPlanScreen() {
+  return (
+    <AdminAuthGate requirePermission="operatingPlan">
+      <OperatingPlanContent />
+    </AdminAuthGate>
+  )
+}
+
+function OperatingPlanContent() {
+  const { breakpoint } = useResponsiveLayout()
+  usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
+  const url = SETTINGS.operatingPlanUrl
+  return (
+    <SafeAreaView edges={SCREEN_EDGES} style={{ flex: 1, backgroundColor: consoleColors.page }}>
+      {url ? (
+        <HostedDocument
+          url={url}
+          name="Operating Plan"
+          buttonLabel="Open Operating Plan"
+          description="The Operating Plan is a long, multi-section HTML document built for a full-size browser. It's not embedded inside the native app — opening it here would be hard to read and miss the side navigation."
+        />
+      ) : (
+        <ConsoleText
+          role="heading"
+          aria-level={1}
+          style={{ margin: 'auto', padding: 24, textAlign: 'center' }}
+        >
+          This copy of the app was built without the plan's address.
+        </ConsoleText>
+      )}
+    </SafeAreaView>
+  )
+}

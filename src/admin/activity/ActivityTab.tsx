@@ -1,0 +1,99 @@
+import { useMemo, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useAdminAuth } from '@/admin/access'
+import { AUDIT_LOG_COLLECTION, type AuditLogEntry } from '@/admin/content'
+import { ConsoleText, consoleColors, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
+import { useLiveList } from '@/admin/live'
+import type { CloudDocument } from '@/core'
+import { LongList } from '@/design'
+import { ActivityFilters } from './ActivityFilters'
+import { EntryCard } from './EntryCard'
+import { type Filters, filterEntries } from './entryTexts'
+import { restoreEntry, revertBatch } from './takeBack'
+
+const NONE: readonly CloudDocument[] = []
+const ALL: Filters = { resource: 'all', action: 'all', actor: 'all', range: '30d', showsAutomatic: false }
+
+const sessionSizes = (entries: readonly AuditLogEntry[]) => {
+  const sizes = new Map<string, number>()
+  for (const { sessionId } of entries) sizes.set(sessionId, (sizes.get(sessionId) ?? 0) + 1)
+  return sizes
+}
+
+/** Who changed what. Owners see everybody's changes and can take them back; others see their own. */
+export function ActivityTab() {
+  const { isOwner, user } = useAdminAuth()
+  const log = useLiveList(AUDIT_LOG_COLLECTION, {
+    ...(isOwner ? {} : { where: { actorUid: user.uid } }),
+    latestBy: 'timestamp',
+    limit: 200,
+  })
+  const { value: found = NONE } = log
+  const entries = useMemo(() => found.map(({ id, fields }) => ({ ...fields, id }) as AuditLogEntry), [found])
+  const sizes = useMemo(() => sessionSizes(entries), [entries])
+  const [filters, setFilters] = useState(ALL)
+  const shown = useMemo(() => filterEntries(entries, filters), [entries, filters])
+  const [openId, setOpenId] = useState<string | null>(null)
+  const [isBusy, setBusy] = useState(false)
+
+  async function whileBusy(work: () => Promise<void>) {
+    setBusy(true)
+    await work()
+    setBusy(false)
+  }
+
+  const count = shown.length === entries.length ? shown.length : `${shown.length} of ${entries.length}`
+  return (
+    <View style={styles.area}>
+      <DmsToolbar>
+        <DmsToolbarTitle>Activity {!log.isLoading && `(${count})`}</DmsToolbarTitle>
+        {isBusy && <ActivityIndicator aria-label="Working" color={consoleColors.active} />}
+      </DmsToolbar>
+      <LongList
+        data={shown}
+        extraData={[openId, isBusy, sizes]}
+        keyOf={entry => entry.id}
+        contentContainerStyle={styles.list}
+        ListHeaderComponent={
+          <ActivityFilters filters={filters} onChange={setFilters} entries={entries} hasActors={isOwner} />
+        }
+        ListEmptyComponent={<Nothing {...log} />}
+        renderItem={({ item: entry }) => (
+          <EntryCard
+            entry={entry}
+            isOpen={entry.id === openId}
+            onToggle={() => setOpenId(entry.id === openId ? null : entry.id)}
+            isBusy={isBusy}
+            sessionSize={sizes.get(entry.sessionId) ?? 1}
+            onRestore={isOwner ? () => void restoreEntry(entry, whileBusy) : undefined}
+            onRevertBatch={size => void revertBatch(entry, size, whileBusy)}
+          />
+        )}
+      />
+    </View>
+  )
+}
+
+function Nothing({ isLoading, error, retry }: { isLoading: boolean; error?: Error; retry: () => void }) {
+  if (isLoading) return <ActivityIndicator aria-label="Loading" size="large" color={consoleColors.active} />
+  if (!error) {
+    return (
+      <ConsoleText tone="soft" style={{ fontStyle: 'italic' }}>
+        No activity in the selected range.
+      </ConsoleText>
+    )
+  }
+  return (
+    <View role="alert" style={styles.error}>
+      <ConsoleText weight="bold">Activity log error</ConsoleText>
+      <ConsoleText tone="soft">{error.message}</ConsoleText>
+      <DmsButton label="Try again" onPress={retry} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  list: { width: '100%', maxWidth: 1100, alignSelf: 'center', padding: 16, gap: 8 },
+  error: { alignItems: 'flex-start', gap: 8 },
+})

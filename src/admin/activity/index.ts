@@ -1,0 +1,2 @@
+// The console's area "Audit Log".
+export { ActivityTab } from './ActivityTab'

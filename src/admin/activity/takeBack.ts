@@ -1,0 +1,67 @@
+import { type AuditLogEntry, revertAuditEntry, revertBySessionId } from '@/admin/content'
+import { ConsoleData } from '@/admin/data'
+import { confirm } from '@/components/editor'
+import { messageOf } from '@/core'
+import { dialogs } from '@/platform/dialogs'
+import { actionVerb } from './entryTexts'
+
+const FILES_NOTE =
+  'Note: this re-creates the Firestore document, but any linked R2 audio/image files may already be purged — verify before publishing.'
+/** What a roll-back of these cannot bring back. */
+const NOTES: Record<string, string> = {
+  'beat.hardDelete': FILES_NOTE,
+  'artist.hardDelete': FILES_NOTE,
+  'adminUser.hardDelete':
+    "Note: this restores the DMS access record, but the partner's Firebase Auth account is managed separately — verify in the Firebase console.",
+}
+
+const tell = (title: string, message: string) => dialogs.ask({ title, message })
+
+/** Each asks first, and then runs `work` between telling that it is busy and that it is not. */
+type Busy = (work: () => Promise<void>) => Promise<void>
+
+export async function restoreEntry(entry: AuditLogEntry, whileBusy: Busy): Promise<void> {
+  const { action, resourceName, resourceType } = entry
+  const isMeant = await confirm({
+    title: 'Restore this version?',
+    message: [
+      `Roll "${resourceName}" back to the state before this ${actionVerb(action)}? Any concurrent edits will be overwritten by the snapshot.`,
+      NOTES[action] ?? [],
+    ]
+      .flat()
+      .join('\n\n'),
+    confirmText: 'Restore',
+    destructive: true,
+  })
+  if (!isMeant) return
+  await whileBusy(async () => {
+    try {
+      await revertAuditEntry(entry)
+      await ConsoleData.refreshQuietly(resourceType)
+    } catch (error) {
+      await tell('Restore failed', messageOf(error))
+    }
+  })
+}
+
+export async function revertBatch(entry: AuditLogEntry, count: number, whileBusy: Busy): Promise<void> {
+  const isMeant = await confirm({
+    title: 'Revert entire batch?',
+    message: `This will revert all ${count} entries that share this session id. Each becomes its own revert entry in the log.`,
+    confirmText: 'Restore',
+    destructive: true,
+  })
+  if (!isMeant) return
+  await whileBusy(async () => {
+    try {
+      const { reverted, failures } = await revertBySessionId(entry.sessionId)
+      await ConsoleData.refreshQuietly(entry.resourceType)
+      if (!failures.length) return
+      const all = reverted + failures.length
+      const message = `${failures.length} of ${all} entries could not be taken back. ${failures[0]}`
+      await tell('Batch revert failed', message)
+    } catch (error) {
+      await tell('Batch revert failed', messageOf(error))
+    }
+  })
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { Caption, ConsoleField, ConsoleText, DmsButton } from '@/admin/kit'
+import { MemberCard } from './MemberCard'
+import { PermissionRow, PermissionRows } from './PermissionRow'
+import { NEW_MEMBER, PERMISSION_TABLE } from './permissionTable'
+import { addMember } from './saveMembers'
+
+/** Keeps what was typed while it is closed. */
+export function AddMemberCard({ isOpen, onSaved }: { isOpen: boolean; onSaved: () => void }) {
+  const [uid, setUid] = useState('')
+  const [email, setEmail] = useState('')
+  const [permissions, setPermissions] = useState(NEW_MEMBER)
+  const [isSaving, setSaving] = useState(false)
+
+  async function save() {
+    setSaving(true)
+    const isAdded = await addMember({ uid, email }, permissions)
+    setSaving(false)
+    if (!isAdded) return
+    setUid('')
+    setEmail('')
+    setPermissions(NEW_MEMBER)
+    onSaved()
+  }
+
+  if (!isOpen) return null
+  return (
+    <MemberCard>
+      <ConsoleText role="heading" aria-level={3} weight="bold">
+        Add Member
+      </ConsoleText>
+      <ConsoleText tone="soft" size="body" style={styles.help}>
+        Create the Firebase Auth user first (Firebase console → Authentication → Add user), then paste their
+        UID below.
+      </ConsoleText>
+      <ConsoleField label="Firebase UID" value={uid} onChangeText={setUid} />
+      <ConsoleField
+        label="Email (for display)"
+        value={email}
+        onChangeText={setEmail}
+        keyboardType="email-address"
+      />
+      <Caption>Initial permissions</Caption>
+      <PermissionRows>
+        {PERMISSION_TABLE.map(({ key, ...row }) => (
+          <PermissionRow
+            {...row}
+            key={key}
+            value={permissions[key]}
+            onChange={level => setPermissions({ ...permissions, [key]: level })}
+          />
+        ))}
+      </PermissionRows>
+      <DmsButton
+        label={isSaving ? 'Saving…' : 'Save Member'}
+        disabled={isSaving}
+        onPress={() => void save()}
+        style={styles.save}
+      />
+    </MemberCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  help: { lineHeight: 19 },
+  save: { alignSelf: 'flex-start' },
+})

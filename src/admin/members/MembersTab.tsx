@@ -1,0 +1,39 @@
+import { useMemo, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { type AdminUser, useAdminAuth } from '@/admin/access'
+import { DMS_TOOLBAR_COLORS, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
+import { AddMemberCard } from './AddMemberCard'
+import { Member } from './MemberCard'
+
+const ownersFirst = (a: AdminUser, b: AdminUser) =>
+  Number(b.role === 'owner') - Number(a.role === 'owner') || (a.email ?? '').localeCompare(b.email ?? '')
+
+/** Where an owner says who may see and change what. */
+export function MembersTab() {
+  const { allAdmins } = useAdminAuth()
+  const members = useMemo(() => [...allAdmins].sort(ownersFirst), [allAdmins])
+  const [isAdding, setAdding] = useState(false)
+  return (
+    <View style={styles.area}>
+      <DmsToolbar>
+        <DmsToolbarTitle>Members ({members.length})</DmsToolbarTitle>
+        <DmsButton
+          label={isAdding ? 'Cancel' : '+ Add Member'}
+          color={isAdding ? DMS_TOOLBAR_COLORS.neutral : undefined}
+          onPress={() => setAdding(!isAdding)}
+        />
+      </DmsToolbar>
+      <ScrollView contentContainerStyle={styles.list} keyboardShouldPersistTaps="handled">
+        <AddMemberCard isOpen={isAdding} onSaved={() => setAdding(false)} />
+        {members.map(member => (
+          <Member key={member.uid} member={member} />
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  list: { width: '100%', maxWidth: 900, alignSelf: 'center', padding: 16, gap: 12 },
+})

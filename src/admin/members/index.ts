@@ -1,0 +1,2 @@
+// The console's area "Members".
+export { MembersTab } from './MembersTab'

@@ -1,0 +1,13 @@
+import { useCallback, useState } from 'react'
+import type { PatternSummary } from '@/admin/data'
+import { useBackStep } from '@/admin/kit'
+import { PatternDetail } from './PatternDetail'
+import { PatternList } from './PatternList'
+
+/** The rhyme patterns that games can use, to look at. */
+export function PatternsArea() {
+  const [selected, select] = useState<PatternSummary | null>(null)
+  const close = useCallback(() => select(null), [])
+  useBackStep(selected && close)
+  return selected ? <PatternDetail pattern={selected} onBack={close} /> : <PatternList onSelect={select} />
+}

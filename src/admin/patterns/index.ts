@@ -1,0 +1,2 @@
+// The console's area "Patterns".
+export { PatternsArea } from './PatternsArea'

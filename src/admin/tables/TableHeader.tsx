@@ -1,0 +1,65 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { ConsoleText, consoleColors } from '@/admin/kit'
+import { Control } from '@/design'
+import { type ColumnDef, colStyle } from './columns'
+
+export interface Sorting {
+  key: string
+  ascending: boolean
+}
+
+interface TableHeaderProps {
+  columns: readonly ColumnDef[]
+  sorting?: Sorting
+  onSort?: (key: string) => void
+  /** How wide each column stands; by its share of the row when left out. */
+  cellStyle?: (column: ColumnDef) => ViewStyle
+}
+
+export function TableHeader({ columns, sorting, onSort, cellStyle = colStyle }: TableHeaderProps) {
+  return (
+    <View role="row" style={styles.row}>
+      {columns.map(column => {
+        const { key, label, align, sortable } = column
+        const isSorted = sorting?.key === key
+        const arrow = isSorted ? (sorting.ascending ? ' ▲' : ' ▼') : ''
+        const text = (
+          <ConsoleText
+            size="body"
+            weight="semibold"
+            tone={isSorted ? 'text' : 'soft'}
+            numberOfLines={1}
+            style={{ textAlign: align }}
+          >
+            {label + arrow}
+          </ConsoleText>
+        )
+        const direction = isSorted ? (sorting.ascending ? 'ascending' : 'descending') : 'none'
+        return (
+          <View key={key} role="columnheader" aria-sort={direction} style={[styles.cell, cellStyle(column)]}>
+            {sortable && onSort ? (
+              <Control gap={{ x: 0, y: 0 }} onPress={() => onSort(key)} style={styles.button}>
+                {text}
+              </Control>
+            ) : (
+              text
+            )}
+          </View>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    backgroundColor: consoleColors.bar,
+    borderBottomWidth: 1,
+    borderBottomColor: consoleColors.line,
+  },
+  cell: { paddingHorizontal: 6 },
+  button: { minHeight: 48, justifyContent: 'center' },
+})
