@@ -35,7 +35,7 @@ export function ConsoleHome({ areas, onOpen }: ConsoleHomeProps) {
               key={id}
               role="link"
               disabled={!enabled}
-              gap={{ x: 20, y: 16 }}
+              gap={{ x: 20, y: 28 }}
               onPress={() => onOpen(id)}
             >
               <ConsoleText tone={enabled ? 'text' : 'faint'} style={styles.link}>
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 20,
-    rowGap: 16,
+    rowGap: 28,
     paddingTop: 20,
     borderTopWidth: 1,
     borderTopColor: consoleColors.line,

@@ -63,12 +63,20 @@ export function FilterRow({ label, children, style }: FilterRowProps) {
   )
 }
 
-const GAP = 6
+const GAP = 8
 /** Above and below a chip, for fingers. */
-const ROOM = 7
+const ROOM = 8
 
 const styles = StyleSheet.create({
-  chip: { minHeight: 34, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 17, borderWidth: 1 },
+  chip: {
+    minWidth: 44,
+    alignItems: 'center',
+    minHeight: 34,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 17,
+    borderWidth: 1,
+  },
   dimmed: { opacity: 0.5 },
   pressed: { opacity: 0.8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
