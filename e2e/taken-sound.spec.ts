@@ -4,6 +4,8 @@ import { openGame } from './app'
 const player = (page: Page, name: string) =>
   page.getByRole('region', { name: 'Player' }).getByRole('button', { name, exact: true })
 
+const noSound = (page: Page) => page.getByRole('alertdialog', { name: 'Your device gives no sound' })
+
 interface Device {
   contexts: AudioContext[]
   /** How long the output takes to start, or null when it never does. */
@@ -46,6 +48,10 @@ test('a game rests when the system takes its sound, and goes on when Play is pre
   await expect(player(page, 'Pause')).toBeVisible()
   await device.take()
   await expect(player(page, 'Play')).toBeVisible()
+  await device.set(null)
+  await player(page, 'Play').click()
+  await expect(noSound(page)).toBeVisible()
+  await noSound(page).getByRole('button', { name: 'OK' }).click()
   await device.set(1500)
   await player(page, 'Play').click()
   await expect(player(page, 'Pause')).toBeVisible()
@@ -55,6 +61,6 @@ test('a game whose sound cannot start says so and goes back', async ({ page }) =
   const device = await holdDevice(page)
   await openGame(page)
   await device.set(null)
-  await expect(page.getByRole('alertdialog', { name: 'Your device gives no sound' })).toBeVisible()
+  await expect(noSound(page)).toBeVisible()
   await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible()
 })
