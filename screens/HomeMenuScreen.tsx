@@ -2,14 +2,24 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { HomeFeedCarouselV2 } from '@/components/feed'
 import { HomeShelf, isSyncBeatLoaded, replaceSyncBeat, type ToolRoute, ToolsSheet } from '@/components/home'
 import { usePlayback } from '@/components/playback'
-import { HomeMenuVariantV2, usePlayerSize } from '@/components/player'
+import {
+  HomeMenuVariant,
+  HomeMenuVariantV2,
+  usePlayerBottomPadding,
+  usePlayerSize,
+} from '@/components/player'
+import { StatsView, StatsViewV2 } from '@/components/stats'
 import {
   AppIcon,
   AppLogo,
   Control,
+  DesignGate,
+  MaxContentWidth,
   ms,
+  PLAY_FLOW_MAX_WIDTH,
   type ScreenProps,
   ThemedTextV2,
   useBackgroundEffects,
@@ -29,6 +39,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
   const insets = useSafeAreaInsets()
   const { showEffects } = useBackgroundEffects()
   const [areToolsOpen, setToolsOpen] = useState(false)
+  const [showsStats, setShowsStats] = useState(false)
   const [shelfHeight, setShelfHeight] = useState(0)
   const hasReplacedSyncBeat = useRef(false)
 
@@ -47,9 +58,13 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
     closeTools()
     toolsButton.current?.focus() // the keyboard goes on where it was
   }, [closeTools])
-  const openStats = () => {
+  const toggleStats = () => {
     closeTools()
-    navigation.navigate('StatsAndStreaks')
+    setShowsStats(!showsStats)
+  }
+  const toggleTools = () => {
+    setShowsStats(false)
+    setToolsOpen(!areToolsOpen)
   }
   const play = () => {
     closeTools()
@@ -64,27 +79,36 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
     <View style={[styles.fill, { paddingTop: insets.top }]}>
       <TopBar
         isDesktop={isDesktop}
-        onStreak={openStats}
+        showsStats={showsStats}
+        onStreak={toggleStats}
         onHelp={() => navigation.navigate('FAQ')}
         onSettings={() => navigation.navigate('AccountSettings')}
       />
       <View style={[styles.fill, isLow && styles.besides]}>
-        <ScrollView style={styles.fill} contentContainerStyle={styles.centre}>
-          <Hero />
-        </ScrollView>
-        {!isDesktop && (
-          <View style={isLow ? styles.playerBesides : [styles.player, { paddingBottom: ms(44) }]}>
-            <HomeMenuVariantV2 />
+        {showsStats ? (
+          <Stats />
+        ) : (
+          <ScrollView style={styles.fill} contentContainerStyle={styles.centre}>
+            <Hero />
+          </ScrollView>
+        )}
+        {!isDesktop && !showsStats && (
+          <View style={isLow ? styles.besidesHero : { paddingBottom: ms(44) }}>
+            <DesignGate v2={Feed} />
+            <View style={styles.player}>
+              <DesignGate v1={HomeMenuVariant} v2={HomeMenuVariantV2} />
+            </View>
           </View>
         )}
       </View>
       {!isDesktop && (
         <HomeShelf
+          showsStats={showsStats}
           areToolsOpen={areToolsOpen}
           toolsRef={toolsButton}
-          onStats={openStats}
+          onStats={toggleStats}
           onPlay={play}
-          onTools={() => setToolsOpen(!areToolsOpen)}
+          onTools={toggleTools}
           onHeight={setShelfHeight}
         />
       )}
@@ -93,31 +117,47 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
   )
 }
 
+const Feed = () => <HomeFeedCarouselV2 streakState={usePlayback(state => state.stats)} />
+
+function Stats() {
+  const paddingBottom = usePlayerBottomPadding() + ms(56) // the play button reaches up over the shelf
+  return (
+    <ScrollView style={styles.fill} contentContainerStyle={[styles.stats, { paddingBottom }]}>
+      <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH}>
+        <DesignGate v1={StatsView} v2={StatsViewV2} />
+      </MaxContentWidth>
+    </ScrollView>
+  )
+}
+
 interface TopBarProps {
   isDesktop: boolean
+  showsStats: boolean
   onStreak: () => void
   onHelp: () => void
   onSettings: () => void
 }
 
-function TopBar({ isDesktop, onStreak, onHelp, onSettings }: TopBarProps) {
+function TopBar({ isDesktop, showsStats, onStreak, onHelp, onSettings }: TopBarProps) {
   const streak = usePlayback(state => state.stats.currentStreak)
-  const { text } = useDesignTokens()
+  const { name, text } = useDesignTokens()
   return (
     <View style={styles.topBar}>
-      <Control onPress={onStreak} label={`Day streak: ${streak}`}>
+      <Control onPress={onStreak} label={`Day streak: ${streak}`} aria-expanded={showsStats}>
         <ThemedTextV2 font="display" weight="bold" size="xl">
           🔥 {streak}
         </ThemedTextV2>
       </Control>
       {!isDesktop && (
         <View style={styles.topButtons}>
-          <Control onPress={onHelp} gap={{ x: 22 }} style={styles.help}>
-            <AppIcon name="help" size={28} color={text.primary} />
-            <ThemedTextV2 variant="secondary" size="caption">
-              Help
-            </ThemedTextV2>
-          </Control>
+          {name === 'v2' && (
+            <Control onPress={onHelp} gap={{ x: 22 }} style={styles.help}>
+              <AppIcon name="help" size={28} color={text.primary} />
+              <ThemedTextV2 variant="secondary" size="caption">
+                Help
+              </ThemedTextV2>
+            </Control>
+          )}
           <Control onPress={onSettings} label="Settings" gap={{ x: 22 }}>
             <AppIcon name="settings" size={28} color={text.primary} />
           </Control>
@@ -174,6 +214,8 @@ const styles = StyleSheet.create({
   hero: { alignItems: 'center' },
   line: { textAlign: 'center', marginTop: 16 },
   besides: { flexDirection: 'row' },
-  playerBesides: { flex: 1, justifyContent: 'center', paddingRight: 24 },
+  // Clear of the play button, which reaches up between the halves.
+  besidesHero: { flex: 1, justifyContent: 'center', paddingLeft: 56, paddingRight: 16 },
+  stats: { paddingHorizontal: 20, paddingTop: 8 },
   player: { paddingHorizontal: 16, maxWidth: 640, width: '100%', alignSelf: 'center' },
 })

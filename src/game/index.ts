@@ -83,6 +83,6 @@ export {
   type StatsSnapshot,
   type TopBeatEntry,
 } from './stats/StatsManager'
-export { STREAK_BAR_THRESHOLD } from './stats/streaks'
+export { dayBefore, dayKey, STREAK_BAR_THRESHOLD } from './stats/streaks'
 export { useVisualizer } from './visualizer/useVisualizer'
 export { VisualizerManager, type VisualizerState } from './visualizer/VisualizerManager'

@@ -57,7 +57,7 @@ export const ROUTES: Record<RouteName, Route> = {
     options: { ...fade, ...noBackGesture, ...transparent },
   },
   GameEnd: { screen: withGrid(screens => screens.GameEndScreen), options: fade },
-  StatsAndStreaks: { screen: notBuilt, options: transparent },
+  StatsAndStreaks: { screen: later(screens => screens.StatsAndStreaksScreen), options: transparent },
   RandomWordGenerator: { screen: notBuilt },
   ChooseYourVibe: { screen: notBuilt, options: transparent },
   BeatLibrary: { screen: notBuilt },

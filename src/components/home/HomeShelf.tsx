@@ -7,6 +7,7 @@ import { Glow, PlayOrbV2 } from './PlayOrbV2'
 const ORB_REACH = 27
 
 interface Props {
+  showsStats: boolean
   areToolsOpen: boolean
   toolsRef: Ref<View>
   onStats: () => void
@@ -15,7 +16,7 @@ interface Props {
   onHeight: (height: number) => void
 }
 
-export function HomeShelf({ areToolsOpen, toolsRef, onStats, onPlay, onTools, onHeight }: Props) {
+export function HomeShelf({ showsStats, areToolsOpen, toolsRef, onStats, onPlay, onTools, onHeight }: Props) {
   const { screen, surface } = useDesignTokens()
   return (
     <View
@@ -26,7 +27,7 @@ export function HomeShelf({ areToolsOpen, toolsRef, onStats, onPlay, onTools, on
       onLayout={event => onHeight(event.nativeEvent.layout.height)}
     >
       <V2Gradient css={screen.shelfBackground} style={StyleSheet.absoluteFill} />
-      <ShelfButton icon="chart" label="Stats" onPress={onStats} />
+      <ShelfButton icon="chart" label="Stats" onPress={onStats} isActive={showsStats} />
       <View style={styles.slot}>
         <View style={[styles.orb, { marginTop: ORB_REACH - ms(86) }]}>
           <Glow size={ms(145)} strength={0.32} />
@@ -54,12 +55,7 @@ function ShelfButton({ icon, label, onPress, isActive = false, ref }: ButtonProp
   return (
     <View style={styles.slot}>
       {isActive && <Glow size={120} strength={0.1} />}
-      <Control
-        ref={ref}
-        onPress={onPress}
-        aria-expanded={icon === 'wrench' ? isActive : undefined}
-        style={styles.button}
-      >
+      <Control ref={ref} onPress={onPress} aria-expanded={isActive} style={styles.button}>
         <AppIcon name={icon} size={31} color={color} />
         <ThemedTextV2 font="display" weight="medium" size="body" style={{ color }}>
           {label}

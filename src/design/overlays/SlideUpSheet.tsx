@@ -5,6 +5,7 @@ import { createMotion, Moving } from '../motion'
 import { useTheme } from '../theme'
 import { Backdrop } from './Backdrop'
 import { Overlay } from './Overlay'
+import { useDragToClose } from './useDragToClose'
 
 interface SlideUpSheetProps {
   visible: boolean
@@ -15,10 +16,13 @@ interface SlideUpSheetProps {
   /** Height above the bottom inset. */
   snapHeight?: number
   maxWidth?: number
+  backdropColor?: string
   backdropOpacity?: number
   /** Lies behind the contents and fills the sheet. */
   backgroundNode?: ReactNode
   style?: StyleProp<ViewStyle>
+  /** Its handle can be pulled down to close it. */
+  isDraggable?: boolean
   /** What a screen reader says when it opens. */
   label: string
   children?: ReactNode
@@ -33,8 +37,10 @@ export function SlideUpSheet({
   onClosed,
   snapHeight,
   maxWidth,
+  backdropColor,
   backdropOpacity = 0.5,
   backgroundNode,
+  isDraggable = false,
   style,
   label,
   children,
@@ -47,6 +53,7 @@ export function SlideUpSheet({
   const [slide] = useState(() => createMotion({ y: height }))
   const [dim] = useState(() => createMotion({ opacity: 0 }))
   const closed = useRef(onClosed)
+  const drag = useDragToClose(slide, onClose)
   if (visible && !isShown) setShown(true)
 
   useEffect(() => {
@@ -65,7 +72,7 @@ export function SlideUpSheet({
   return (
     <Overlay visible={isShown} fades={false} onRequestClose={onClose} role="dialog" label={label}>
       <Moving by={dim} style={[StyleSheet.absoluteFill, !visible && styles.untouchable]}>
-        <Backdrop color={colors.background.overlay} onPress={onClose} />
+        <Backdrop color={backdropColor ?? colors.background.overlay} onPress={onClose} />
       </Moving>
       <Moving
         by={slide}
@@ -85,12 +92,9 @@ export function SlideUpSheet({
         {backgroundNode && (
           <View style={[StyleSheet.absoluteFill, styles.untouchable]}>{backgroundNode}</View>
         )}
-        <View
-          style={[
-            styles.handle,
-            { backgroundColor: colors.border.primary, marginTop: spacing.md, marginBottom: spacing.sm },
-          ]}
-        />
+        <View {...(isDraggable && drag)} style={{ paddingTop: spacing.md, paddingBottom: spacing.sm }}>
+          <View style={[styles.handle, { backgroundColor: colors.border.primary }]} />
+        </View>
         <View style={styles.contents}>{children}</View>
       </Moving>
     </Overlay>

@@ -2,6 +2,7 @@ export { createTheme, type DesignTokens, type DesignVersion } from './createThem
 export { getColorPaletteName, getEffectiveDesignVersion, isDevModeUnlocked } from './currentDesign'
 export { DesignGate } from './DesignGate'
 export * from './gradientTexts'
+export { isLight } from './isLight'
 export * from './palettes'
 export { rgbaOf } from './rgbaOf'
 export * from './sharedColors'

@@ -19,6 +19,10 @@ const TEXTS = ['beatTitle', 'beatArtist', 'url'] as const
 /** Screens write these fields out as they are. */
 const isReadable = (beat: BeatRecord) => TEXTS.every(field => typeof (beat[field] ?? '') === 'string')
 
+/** By id; what was read goes before what the app brings along. */
+const withOwnBeats = (beats: readonly BeatRecord[]) =>
+  new Map([...FALLBACK_BEAT_CATALOG, ...BUNDLED_BEAT_METADATA, ...beats].map(beat => [beat.beatId, beat]))
+
 const isSame = (a: readonly BeatRecord[], b: readonly BeatRecord[]) =>
   a.length === b.length && a.every((beat, index) => beat === b[index])
 
@@ -26,6 +30,7 @@ const isSame = (a: readonly BeatRecord[], b: readonly BeatRecord[]) =>
 class Catalogue extends Store<CatalogueState> {
   /** Everything that was read, with the trash and what comes out later. */
   private records: readonly BeatRecord[] = []
+  private known = withOwnBeats([])
   private pending: Promise<CatalogueState> | null = null
 
   constructor() {
@@ -42,14 +47,14 @@ class Catalogue extends Store<CatalogueState> {
 
   /** Also finds what players do not see: titles of beats that were played once outlive them. */
   find(beatId: string | undefined): BeatRecord | undefined {
-    const everything = [this.records, BUNDLED_BEAT_METADATA, FALLBACK_BEAT_CATALOG]
-    return everything.flat().find(beat => beat.beatId === beatId)
+    return beatId === undefined ? undefined : this.known.get(beatId)
   }
 
   private async read(): Promise<CatalogueState> {
     let error: string | null = null
     try {
       this.records = (await FirestoreService.fetchBeatCatalogWithCache()).filter(isReadable)
+      this.known = withOwnBeats(this.records)
     } catch (failure) {
       console.warn('Error loading beat catalog from Firestore, using fallback:', failure)
       error = messageOf(failure)

@@ -1,0 +1,19 @@
+import { View } from 'react-native'
+import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
+import { StatsView, StatsViewV2 } from '@/components/stats'
+import { FormScreen } from '@/components/templates'
+import { DesignGate, FormScreenV2, type ScreenProps, useEffectsOnFocus, useResponsiveLayout } from '@/design'
+
+/** The statistics as a page of their own, for the sidebar's entry. */
+export function StatsAndStreaksScreen({ navigation }: ScreenProps<'StatsAndStreaks'>) {
+  const { breakpoint } = useResponsiveLayout()
+  usePlayerSize(breakpoint === 'desktop' ? 'fullWidthBottom' : 'none')
+  useEffectsOnFocus(false)
+  const paddingBottom = usePlayerBottomPadding()
+  return (
+    <DesignGate v1={FormScreen} v2={FormScreenV2} title="Stats & Streaks" onBack={navigation.goBack}>
+      <DesignGate v1={StatsView} v2={StatsViewV2} />
+      <View style={{ height: paddingBottom }} />
+    </DesignGate>
+  )
+}

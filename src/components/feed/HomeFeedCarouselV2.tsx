@@ -1,0 +1,128 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Control, ms, Pager, rgbaOf, useDesignTokens } from '@/design'
+import type { StatsSnapshot } from '@/game'
+import { openAddress } from '@/platform/links'
+import { FeedCardV2 } from './FeedCardV2'
+import { HomeFeedDetailSheetV2 } from './HomeFeedDetailSheetV2'
+import type { FeedItem } from './types'
+import { useCarousel } from './useCarousel'
+import { useHomeFeed } from './useHomeFeed'
+import { useOpenRoute } from './useOpenRoute'
+
+/** The news of the home screen, one card a page. Takes no room while there is none. */
+export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot | null }) {
+  const { items, onItemOpened } = useHomeFeed({ streakState })
+  const openRoute = useOpenRoute()
+  const [width, setWidth] = useState(0)
+  const [opened, setOpened] = useState<FeedItem | null>(null)
+  const { pager, index, page, isLooping, goTo, pause, onRest } = useCarousel({
+    count: items.length,
+    isResting: opened !== null || width === 0,
+  })
+
+  const press = (item: FeedItem) => {
+    pause()
+    const { action } = item
+    if (action.kind === 'navigate') {
+      void onItemOpened(item)
+      openRoute(action.target, action.params)
+    } else if (action.kind === 'url' && action.url) {
+      void onItemOpened(item)
+      void openAddress(action.url)
+    } else setOpened(item)
+  }
+
+  const first = items[0]
+  const last = items.at(-1)
+  if (!first || !last) return null
+
+  const cards = items.map(item => ({ key: item.id, item }))
+  const shown = isLooping
+    ? [
+        { key: `__loop_head_${last.id}`, item: last },
+        ...cards,
+        { key: `__loop_tail_${first.id}`, item: first },
+      ]
+    : cards
+  const slot = Math.max(0, width - 2 * ms(32))
+  return (
+    <View
+      role="region"
+      aria-label="News"
+      onLayout={event => setWidth(event.nativeEvent.layout.width)}
+      onTouchStart={pause}
+    >
+      {width > 0 && (
+        <Pager
+          ref={pager}
+          width={width}
+          page={page}
+          onRest={onRest}
+          pages={shown.map(({ key, item }, at) => ({
+            key,
+            content: (
+              <View style={[styles.slot, { width: slot }]}>
+                <FeedCardV2 item={item} onPress={() => press(item)} isHidden={at !== page} />
+              </View>
+            ),
+          }))}
+        />
+      )}
+      {isLooping && (
+        <Dots
+          count={items.length}
+          current={index}
+          onPress={card => {
+            pause()
+            goTo(card)
+          }}
+        />
+      )}
+      <HomeFeedDetailSheetV2
+        item={opened}
+        onClose={() => {
+          if (opened) void onItemOpened(opened)
+          setOpened(null)
+        }}
+      />
+    </View>
+  )
+}
+
+interface DotsProps {
+  count: number
+  current: number
+  onPress: (index: number) => void
+}
+
+function Dots({ count, current, onPress }: DotsProps) {
+  const { cta, text } = useDesignTokens()
+  const size = ms(6)
+  return (
+    <View style={[styles.dots, { gap: ms(10) }]}>
+      {Array.from({ length: count }, (_, index) => (
+        <Control
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+          key={index}
+          label={`Card ${index + 1} of ${count}`}
+          aria-current={index === current}
+          gap={{ x: ms(10) }}
+          onPress={() => onPress(index)}
+          style={{
+            width: size,
+            height: size,
+            borderRadius: size / 2,
+            backgroundColor: index === current ? cta.accentBright : rgbaOf(text.primary, 0.3),
+          }}
+        />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Room for the card's shadow, which the pager would cut off.
+  slot: { paddingTop: 6, paddingBottom: ms(20) },
+  dots: { flexDirection: 'row', justifyContent: 'center', marginBottom: 14 },
+})

@@ -1,0 +1,103 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { GemButton, ms, radii, rgbaOf, ThemedTextV2, useDesignTokens } from '@/design'
+import { CategoryPill } from './CategoryPill'
+import { DataRows } from './DataRows'
+import { HeroPicture } from './HeroPicture'
+import type { FeedItem } from './types'
+
+interface Props {
+  item: FeedItem
+  /** The picture stands beside the label instead of above the title. */
+  heroRow: boolean
+  heroH?: number
+  onCtaPress: () => void
+}
+
+const paragraphsOf = (body: string) =>
+  body
+    .split(/\n\s*\n/)
+    .map(paragraph => paragraph.trim())
+    .filter(Boolean)
+
+export function HomeFeedDetailContentV2({ item, heroRow, heroH = ms(200), onCtaPress }: Props) {
+  const { cta, text } = useDesignTokens()
+  const { detail, hero, card, action } = item
+  const line = { borderColor: rgbaOf(text.primary, 0.12) }
+  const picture = (
+    <View style={[styles.hero, heroRow && styles.half, { height: heroH }]}>
+      <HeroPicture hero={hero} emojiSize={Math.round(heroH / 2)} />
+      {!heroRow && <View style={styles.corner}>{pill()}</View>}
+    </View>
+  )
+
+  function pill() {
+    const color = item.categoryColor ?? item.accent ?? cta.accentBright
+    return card.label ? <CategoryPill label={card.label} color={color} /> : null
+  }
+
+  const meta = detail?.metaLine ? (
+    <ThemedTextV2 variant="secondary" font="display" weight="medium" style={styles.meta}>
+      {detail.metaLine}
+    </ThemedTextV2>
+  ) : null
+
+  return (
+    <View style={styles.fill}>
+      <ScrollView
+        style={styles.fill}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.column}
+      >
+        {heroRow ? (
+          <View style={styles.row}>
+            {picture}
+            <View style={styles.besides}>
+              {pill()}
+              {meta}
+            </View>
+          </View>
+        ) : (
+          picture
+        )}
+        <ThemedTextV2 role="heading" aria-level={2} font="display" weight="bold" size="xl">
+          {detail?.title}
+        </ThemedTextV2>
+        {!heroRow && meta}
+        <View style={[styles.divider, line]} />
+        {detail?.subtitle ? (
+          <ThemedTextV2 font="display" weight="semibold" size="lg">
+            {detail.subtitle}
+          </ThemedTextV2>
+        ) : null}
+        {paragraphsOf(detail?.body ?? '').map(paragraph => (
+          <ThemedTextV2 key={paragraph} style={styles.body}>
+            {paragraph}
+          </ThemedTextV2>
+        ))}
+        <DataRows rows={detail?.dataRows} />
+      </ScrollView>
+      <View style={[styles.bar, line, { paddingBottom: ms(24) }]}>
+        <GemButton glow={false} onPress={onCtaPress} gemStyle={styles.button}>
+          <ThemedTextV2 font="display" weight="bold" size="lg" style={{ color: cta.textOnAccent }}>
+            {(action.kind === 'sheet' && action.sheetCta?.label) || 'Got it'}
+          </ThemedTextV2>
+        </GemButton>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: { paddingHorizontal: 16, paddingTop: 40, paddingBottom: ms(24), gap: 12 },
+  row: { flexDirection: 'row', gap: 16 },
+  besides: { flex: 1, justifyContent: 'center', gap: 6 },
+  hero: { borderRadius: radii.surface, overflow: 'hidden' },
+  half: { width: '50%' },
+  corner: { position: 'absolute', top: 12, left: 12 },
+  meta: { letterSpacing: 0.3 },
+  divider: { borderTopWidth: StyleSheet.hairlineWidth },
+  body: { fontSize: 17, lineHeight: 24 },
+  bar: { borderTopWidth: StyleSheet.hairlineWidth, paddingHorizontal: 16, paddingTop: 10 },
+  button: { paddingVertical: 14 },
+})

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Control, ms, rgbaOf, Sheen, useDesignTokens, V2Gradient } from '@/design'
+
+export const FEED_CARD_HEIGHT = ms(102)
+export const FEED_CARD_RADIUS = ms(22)
+
+const COLORS = /#[0-9a-f]{6}|rgba?\([^)]*\)/gi
+
+/** The page's own colours, a little deeper than where the card lies. */
+export function cardFillCss({ screen }: ReturnType<typeof useDesignTokens>): string {
+  const background = screen.menuBackground ?? ''
+  const colors = background.match(COLORS) ?? []
+  return colors.length < 3 ? background : `linear-gradient(180deg, ${colors[1]} 0%, ${colors.at(-1)} 100%)`
+}
+
+interface Props {
+  onPress?: () => void
+  isHidden?: boolean
+  children: ReactNode
+}
+
+/** The raised shell of a card of the feed. */
+export function PhysicalCard({ onPress, isHidden, children }: Props) {
+  const theme = useDesignTokens()
+  const { cta, text } = theme
+  return (
+    <Control
+      onPress={onPress}
+      {...(isHidden && { focusable: false, tabIndex: -1 })}
+      style={({ pressed }) => [
+        styles.card,
+        { boxShadow: `0 ${ms(10)}px ${ms(16)}px ${rgbaOf(cta.orbShadow, 0.4)}` },
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={[styles.face, { borderColor: rgbaOf(text.primary, 0.14) }]}>
+        <V2Gradient css={cardFillCss(theme)} style={StyleSheet.absoluteFill} />
+        <Sheen height="55%" />
+      </View>
+      <View style={[styles.content, { gap: ms(14), paddingVertical: ms(8), paddingHorizontal: ms(14) }]}>
+        {children}
+      </View>
+    </Control>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { width: '85%', alignSelf: 'center', height: FEED_CARD_HEIGHT, borderRadius: FEED_CARD_RADIUS },
+  pressed: { opacity: 0.94, transform: [{ scale: 0.99 }] },
+  face: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: FEED_CARD_RADIUS,
+    borderWidth: StyleSheet.hairlineWidth,
+    overflow: 'hidden',
+  },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+})

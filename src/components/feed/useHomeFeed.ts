@@ -1,0 +1,81 @@
+import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
+import { FirestoreService, Logger } from '@/core'
+import { useDevMode } from '@/design'
+import type { StatsSnapshot } from '@/game'
+import { announcementToFeedItem, compareFeedItems } from './announcementToFeedItem'
+import { getAnnouncementViewer, isAnnouncementVisible } from './audience'
+import { FeedState } from './FeedState'
+import { streakReminderProvider } from './streakReminder'
+import type { Announcement, FeedItem, FeedProvider, SystemMessage } from './types'
+
+export const FEED_PROVIDERS: readonly FeedProvider[] = [streakReminderProvider]
+
+interface FeedContent {
+  announcements: readonly Announcement[]
+  systemMessages: readonly SystemMessage[]
+}
+
+const NO_CONTENT: FeedContent = { announcements: [], systemMessages: [] }
+
+async function loadContent(isForced: boolean): Promise<FeedContent> {
+  await FeedState.load() // dismissed cards never show, not even for a moment
+  try {
+    const [announcements, systemMessages] = await Promise.all([
+      FirestoreService.fetchAnnouncementsWithCache(isForced),
+      FirestoreService.fetchSystemMessagesWithCache(isForced),
+    ])
+    return { announcements, systemMessages }
+  } catch (error) {
+    Logger.warn('[HomeFeed]', 'No announcements', error) // the next visit asks again
+    return NO_CONTENT
+  }
+}
+
+function useContent() {
+  const [content, setContent] = useState(NO_CONTENT)
+  const [loading, setLoading] = useState(true)
+  const newest = useRef(0)
+  const load = useCallback(async (isForced: boolean) => {
+    const turn = ++newest.current
+    setLoading(true)
+    const loaded = await loadContent(isForced)
+    if (turn !== newest.current) return
+    setContent(loaded)
+    setLoading(false)
+  }, [])
+  useEffect(() => {
+    void load(false)
+    return () => {
+      newest.current++
+    }
+  }, [load])
+  return { content, loading, refresh: useCallback(() => load(true), [load]) }
+}
+
+/** The cards of the home screen, in their order. */
+export function useHomeFeed({ streakState = null }: { streakState?: StatsSnapshot | null } = {}) {
+  const { content, loading, refresh } = useContent()
+  const isDev = useDevMode()
+  const entries = useSyncExternalStore(FeedState.subscribe, FeedState.getState)
+  // Of the statistics only these matter here; the rest changes with every bar.
+  const { currentStreak = 0, longestStreak = 0, todayBarsPlayed = 0 } = streakState ?? {}
+
+  const items = useMemo(() => {
+    const viewer = { ...getAnnouncementViewer(), isDev }
+    const { announcements, systemMessages } = content
+    const manual = announcements
+      .filter(item => isAnnouncementVisible(item, viewer))
+      .map(announcementToFeedItem)
+    const context = { isDev, systemMessages, streakState: { currentStreak, longestStreak, todayBarsPlayed } }
+    const automatic = FEED_PROVIDERS.flatMap(provider => provider(context))
+    return [...manual, ...automatic]
+      .filter((item): item is FeedItem => item !== null && !entries[item.id]?.dismissedAt)
+      .sort(compareFeedItems)
+  }, [content, isDev, entries, currentStreak, longestStreak, todayBarsPlayed])
+
+  const onItemOpened = useCallback(async ({ id, persistence }: FeedItem) => {
+    await (persistence === 'dismissible' ? FeedState.markDismissed(id) : FeedState.markSeen(id))
+  }, [])
+
+  return { items, loading, refresh, onItemOpened }
+}

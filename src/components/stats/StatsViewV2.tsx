@@ -1,0 +1,60 @@
+import { useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { CardSurfaceV2, ThemedTextV2 } from '@/design'
+import { GenreShares } from './GenreShares'
+import { Metric } from './Metric'
+import { StreakCard } from './StreakCard'
+import { genreSharesOf, playedDaysOf, topBeatsOf } from './summary'
+import { TopBeats } from './TopBeats'
+import { useStats } from './useStats'
+
+/** What the player has done so far. */
+export function StatsViewV2() {
+  const { stats, isLoaded, find } = useStats()
+  const topBeats = useMemo(() => topBeatsOf(stats), [stats])
+  const genres = useMemo(() => genreSharesOf(stats, find), [stats, find])
+  const totals = [
+    { label: 'Total Bars', value: stats.totalBarsPlayed },
+    { label: 'Days Played', value: playedDaysOf(stats) },
+    { label: 'Games', value: stats.gamesCompleted },
+  ]
+  return (
+    <View style={styles.column}>
+      {!isLoaded && (
+        <ThemedTextV2 variant="secondary" role="status" style={styles.loading}>
+          Loading stats…
+        </ThemedTextV2>
+      )}
+      <StreakCard stats={stats} />
+      <SectionLabel>TOTALS</SectionLabel>
+      <CardSurfaceV2 style={styles.totals}>
+        {totals.map(({ label, value }, index) => (
+          <Metric key={label} value={value.toLocaleString()} label={label} divider={index < 2} />
+        ))}
+      </CardSurfaceV2>
+      <SectionLabel>TOP PLAYED BEATS</SectionLabel>
+      <TopBeats beats={topBeats} find={find} />
+      {genres.length > 0 && (
+        <>
+          <SectionLabel>FAVORITE GENRES</SectionLabel>
+          <GenreShares shares={genres} />
+        </>
+      )}
+    </View>
+  )
+}
+
+function SectionLabel({ children }: { children: string }) {
+  return (
+    <ThemedTextV2 role="heading" aria-level={2} variant="secondary" weight="bold" style={styles.section}>
+      {children}
+    </ThemedTextV2>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 12, width: '100%' },
+  loading: { textAlign: 'center' },
+  totals: { flexDirection: 'row', paddingHorizontal: 0 },
+  section: { letterSpacing: 1.5, paddingLeft: 6, marginTop: 8 },
+})

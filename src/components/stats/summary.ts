@@ -1,0 +1,73 @@
+import type { BeatRecord } from '@/core'
+import { dayBefore, dayKey, STREAK_BAR_THRESHOLD, type StatsSnapshot } from '@/game'
+
+export interface BeatPlays {
+  beatId: string
+  playCount: number
+}
+
+export interface TopBeatsProps {
+  beats: readonly BeatPlays[]
+  find: (beatId: string) => BeatRecord | undefined
+}
+
+export const playsText = (count: number) => `${count} ${count === 1 ? 'play' : 'plays'}`
+
+/** The most played first; equals stay in the order in which they were first played. */
+export const topBeatsOf = ({ beatPlayCounts }: Pick<StatsSnapshot, 'beatPlayCounts'>): BeatPlays[] =>
+  Object.entries(beatPlayCounts)
+    .map(([beatId, playCount]) => ({ beatId, playCount }))
+    .sort((a, b) => b.playCount - a.playCount)
+
+type Days = Pick<StatsSnapshot, 'dailyStats'>
+const counts = (barsPlayed = 0) => barsPlayed >= STREAK_BAR_THRESHOLD
+
+export const playedDaysOf = ({ dailyStats }: Days): number =>
+  Object.values(dailyStats).filter(({ barsPlayed }) => counts(barsPlayed)).length
+
+export interface HeatDay {
+  day: string
+  isPlayed: boolean
+}
+
+/** The last four weeks, the oldest day first and today last. */
+export function heatDaysOf({ dailyStats }: Days, now: number): HeatDay[] {
+  const days = [dayKey(now)]
+  while (days.length < 28) days.unshift(dayBefore(days[0] as string))
+  return days.map(day => ({ day, isPlayed: counts(dailyStats[day]?.barsPlayed) }))
+}
+
+export interface GenreShare {
+  label: string
+  /** Of the whole, 0 to 1. */
+  share: number
+  percent: number
+}
+
+export const OTHER_GENRES = 'Other'
+const SHOWN_GENRES = 4
+
+const genresOf = ({ beatGenres, beatGenre }: BeatRecord): readonly string[] =>
+  beatGenres?.length ? beatGenres : beatGenre ? [beatGenre] : []
+
+/** A beat counts in full for each of its genres. The smaller ones are summed up. */
+export function genreSharesOf(
+  { beatPlayCounts }: Pick<StatsSnapshot, 'beatPlayCounts'>,
+  find: (beatId: string) => BeatRecord | undefined,
+): GenreShare[] {
+  const sums = new Map<string, number>()
+  for (const [beatId, plays] of Object.entries(beatPlayCounts)) {
+    const beat = find(beatId)
+    for (const genre of beat ? genresOf(beat) : []) sums.set(genre, (sums.get(genre) ?? 0) + plays)
+  }
+  const total = [...sums.values()].reduce((sum, plays) => sum + plays, 0)
+  if (total === 0) return []
+  const sorted = [...sums].sort(([, a], [, b]) => b - a)
+  const shown = sorted.slice(0, SHOWN_GENRES)
+  const rest = total - shown.reduce((sum, [, plays]) => sum + plays, 0)
+  return [...shown, ...(rest > 0 ? [[OTHER_GENRES, rest] as const] : [])].map(([label, plays]) => ({
+    label,
+    share: plays / total,
+    percent: Math.round((plays / total) * 100),
+  }))
+}

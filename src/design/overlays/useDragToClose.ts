@@ -1,0 +1,31 @@
+import { useEffect, useRef, useState } from 'react'
+import { PanResponder } from 'react-native'
+import type { Motion } from '../motion'
+
+/** Further down than this a drag is meant; before, it may be a tap. */
+const SLOP = 6
+const CLOSES_PAST = 120
+/** Points in a millisecond. */
+const FLICK = 0.5
+const SPRING_BACK_MS = 220
+
+/** The sheet follows a finger that pulls it down, and closes when it went far or fast enough. */
+export function useDragToClose(slide: Motion, onClose: () => void) {
+  const close = useRef(onClose)
+  useEffect(() => {
+    close.current = onClose
+  })
+  const [responder] = useState(() => {
+    const springBack = () => void slide.to({ y: 0 }, SPRING_BACK_MS)
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > SLOP && dy > Math.abs(dx),
+      onPanResponderMove: (_, { dy }) => slide.set({ y: Math.max(0, dy) }),
+      onPanResponderRelease: (_, { dy, vy }) => {
+        if (dy > CLOSES_PAST || vy > FLICK) close.current()
+        else springBack()
+      },
+      onPanResponderTerminate: springBack,
+    })
+  })
+  return responder.panHandlers
+}

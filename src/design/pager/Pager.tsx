@@ -1,0 +1,51 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useScrollRest } from './useScrollRest'
+
+export interface PagerHandle {
+  goTo: (page: number, options: { animated: boolean }) => void
+}
+
+interface PagerProps {
+  /** Of one page, which is also how far a swipe goes. */
+  width: number
+  pages: readonly { key: string; content: ReactNode }[]
+  /** Where it stands at first and whenever its width or pages change. */
+  page: number
+  onRest: (page: number) => void
+  ref?: Ref<PagerHandle>
+}
+
+/** Pages side by side, turned with a swipe. Only the one that is seen can be reached. */
+export function Pager({ width, pages, page, onRest, ref }: PagerProps) {
+  const scroller = useRef<ScrollView>(null)
+  const rest = useScrollRest(scroller, x => width > 0 && onRest(Math.round(x / width)))
+  const goTo: PagerHandle['goTo'] = (to, { animated }) =>
+    scroller.current?.scrollTo({ x: to * width, animated })
+  useImperativeHandle(ref, () => ({ goTo }))
+
+  const start = useRef(page)
+  start.current = page
+  useEffect(() => {
+    if (pages.length) scroller.current?.scrollTo({ x: start.current * width, animated: false })
+  }, [width, pages.length])
+
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      contentOffset={{ x: page * width, y: 0 }}
+      {...rest}
+    >
+      {pages.map(({ key, content }, index) => (
+        <View key={key} aria-hidden={index !== page} style={[styles.page, { width }]}>
+          {content}
+        </View>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({ page: { alignItems: 'center' } })

@@ -1,0 +1,9 @@
+import type { RefObject } from 'react'
+import type { ScrollView, ScrollViewProps } from 'react-native'
+
+/** Props that report where a sideways scroll view has come to rest. */
+export function useScrollRest(_scroller: RefObject<ScrollView | null>, onRest: (x: number) => void) {
+  return {
+    onMomentumScrollEnd: event => onRest(event.nativeEvent.contentOffset.x),
+  } satisfies Partial<ScrollViewProps>
+}

@@ -1,0 +1,34 @@
+import { type RefObject, useEffect, useRef } from 'react'
+import type { ScrollView, ScrollViewProps } from 'react-native'
+
+/** Longer than two scroll events of one movement are apart. */
+const REST_MS = 120
+
+/** The browser's scroll views never report it, so their element is asked; older Safaris do not know either. */
+export function useScrollRest(
+  scroller: RefObject<ScrollView | null>,
+  onRest: (x: number) => void,
+): Partial<ScrollViewProps> {
+  const report = useRef(onRest)
+  useEffect(() => {
+    report.current = onRest
+  })
+  useEffect(() => {
+    const element = scroller.current?.getScrollableNode() as HTMLElement | undefined
+    if (!element) return
+    let timer = 0
+    const rest = () => report.current(element.scrollLeft)
+    const restSoon = () => {
+      clearTimeout(timer)
+      timer = window.setTimeout(rest, REST_MS)
+    }
+    const [event, listener] =
+      'onscrollend' in element ? (['scrollend', rest] as const) : (['scroll', restSoon] as const)
+    element.addEventListener(event, listener)
+    return () => {
+      clearTimeout(timer)
+      element.removeEventListener(event, listener)
+    }
+  }, [scroller])
+  return {}
+}
