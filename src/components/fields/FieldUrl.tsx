@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native'
+import { Control, Input, spacing, ThemedText, useTheme } from '@/design'
+import { asTyped, type FieldTextProps, fieldGap, useFieldInk } from './FieldText'
+
+interface FieldUrlProps extends Omit<FieldTextProps, 'keyboardType'> {
+  /** Lets the player choose a file in place of typing its address. */
+  onPickRequest?: () => void
+  pickerDisabled?: boolean
+  /** Says why nothing can be picked. */
+  pickerDisabledHint?: string
+}
+
+export function FieldUrl({
+  label,
+  value,
+  onChange,
+  editable = true,
+  placeholder,
+  onPickRequest,
+  pickerDisabled = false,
+  pickerDisabledHint,
+}: FieldUrlProps) {
+  const canPick = !pickerDisabled && onPickRequest !== undefined && editable
+  return (
+    <View style={fieldGap}>
+      <View style={styles.row}>
+        <Input
+          {...asTyped}
+          label={label}
+          value={value ?? ''}
+          onChangeText={onChange}
+          readOnly={!editable || !onChange}
+          placeholder={placeholder}
+          inputMode="url"
+          inputStyle={useFieldInk(editable)}
+          style={styles.address}
+        />
+        <PickButton label={`Pick ${label}`} disabled={!canPick} onPress={onPickRequest} />
+      </View>
+      {!canPick && pickerDisabledHint ? (
+        <ThemedText variant="muted" font="body" size="sm" style={styles.hint}>
+          {pickerDisabledHint}
+        </ThemedText>
+      ) : null}
+    </View>
+  )
+}
+
+interface PickButtonProps {
+  label: string
+  disabled: boolean
+  onPress?: () => void
+}
+
+function PickButton({ label, disabled, onPress }: PickButtonProps) {
+  const { colors, opacity } = useTheme()
+  return (
+    <Control
+      label={label}
+      disabled={disabled}
+      onPress={onPress}
+      gap={{ left: spacing.md, right: 0 }}
+      style={({ pressed }) => [
+        styles.pick,
+        disabled
+          ? { backgroundColor: '#555555', opacity: opacity.disabled }
+          : { backgroundColor: colors.brand.primary, opacity: pressed ? opacity.pressed : 1 },
+      ]}
+    >
+      <ThemedText font="body" weight="semibold" size="md">
+        📁 Pick
+      </ThemedText>
+    </Control>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.md },
+  address: { flex: 1, width: 'auto' },
+  pick: { height: 44, justifyContent: 'center', paddingHorizontal: spacing.xl, borderRadius: 8 },
+  hint: { marginTop: spacing.xs },
+})

@@ -1,0 +1,10 @@
+// Labelled fields for forms. Texts report every letter; dates, numbers and times when they are left.
+export { dateToISODay, parseStrictISODay } from './days'
+export { FieldDate } from './FieldDate'
+export { FieldMs } from './FieldMs'
+export { FieldNumber } from './FieldNumber'
+export { FieldSegmented } from './FieldSegmented'
+export { FieldMultiline, FieldText } from './FieldText'
+export { FieldUrl } from './FieldUrl'
+export { formatMs, parseMsInput } from './times'
+export { useTypedText } from './useTypedText'
