@@ -81,7 +81,9 @@ export const ROUTES: Record<RouteName, Route> = {
     label: 'Opening DMS',
     isRare: true,
   },
-  MyContent: { screen: notBuilt },
+  MyContent: {
+    screen: later(screens => bothDesigns(screens.MyContentScreen, screens.CustomWordListsScreenV2)),
+  },
   ThemeViewer: { screen: later(screens => screens.ThemeViewerScreen) },
   NewDesign: { screen: later(screens => screens.NewDesignScreen) },
   ThemeViewerV2: { screen: notBuilt },

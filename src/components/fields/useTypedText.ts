@@ -20,13 +20,20 @@ export function useTypedText(shown: string, commit: (text: string) => string) {
     if (shown !== latest.current.shown) typed.current = null // the text has made way for another value
     latest.current = { shown, commit }
   })
-  useEffect(() => () => endTyping.current(), [])
 
   const [report] = useState(() => () => {
     const text = typed.current
     typed.current = null
     if (text !== null && text !== latest.current.shown) setText(latest.current.commit(text))
   })
+  // A list may take a row away while it is typed in.
+  useEffect(
+    () => () => {
+      report()
+      endTyping.current()
+    },
+    [report],
+  )
 
   return {
     value: text,

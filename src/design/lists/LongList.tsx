@@ -14,10 +14,12 @@ export interface LongListProps<Item>
   keyOf: (item: Item, index: number) => string
   /** Where all rows are equally high, the list places them without measuring. It counts from below the head. */
   rowHeight?: number
+  /** Rows that take long to draw come in smaller steps. */
+  rowsAtOnce?: number
 }
 
 /** Every list that can grow long: it draws only the rows near the window. */
-export function LongList<Item>({ keyOf, rowHeight, ...list }: LongListProps<Item>) {
+export function LongList<Item>({ keyOf, rowHeight, rowsAtOnce, ...list }: LongListProps<Item>) {
   return (
     <FlatList
       {...list}
@@ -26,9 +28,9 @@ export function LongList<Item>({ keyOf, rowHeight, ...list }: LongListProps<Item
           ? (_, index) => ({ length: rowHeight, offset: rowHeight * index, index })
           : undefined
       }
-      initialNumToRender={14}
+      initialNumToRender={rowsAtOnce ?? 14}
       keyExtractor={keyOf}
-      maxToRenderPerBatch={20}
+      maxToRenderPerBatch={rowsAtOnce ?? 20}
       updateCellsBatchingPeriod={16}
       windowSize={5}
     />

@@ -29,13 +29,15 @@ interface PopoverProps {
   align?: 'left' | 'center' | 'right'
   gap?: number
   label?: string
+  /** A colour that lies over everything behind the box. */
+  dim?: string
   style?: StyleProp<ViewStyle>
   /** Given the most height that the box may take. */
   children: (maxHeight: number) => ReactNode
 }
 
 /** A box beside its anchor, always whole inside the window. */
-export function Popover({ visible, onClose, label, style, children, ...placing }: PopoverProps) {
+export function Popover({ visible, onClose, label, dim, style, children, ...placing }: PopoverProps) {
   const window = useWindowDimensions()
   const [height, setHeight] = useState<number | null>(null)
   const { left, top, width, maxHeight } = placeBox({
@@ -45,7 +47,7 @@ export function Popover({ visible, onClose, label, style, children, ...placing }
   })
   return (
     <Overlay visible={visible} onRequestClose={onClose} role="dialog" label={label}>
-      <Backdrop onPress={onClose} />
+      <Backdrop color={dim} onPress={onClose} />
       <View
         onLayout={event => setHeight(event.nativeEvent.layout.height)}
         style={[

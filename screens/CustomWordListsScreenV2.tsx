@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { HomeMenuVariantV2, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
+import { WordListEditor } from '@/components/wordListEditor'
+import { useMyWordLists, WordListsViewV2 } from '@/components/wordLists'
+import { ScreenHeaderV2, type ScreenProps, spacing, useEffectsOnFocus, useResponsiveLayout } from '@/design'
+
+/** The player's own word lists. */
+export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>) {
+  const isDesktop = useResponsiveLayout().breakpoint === 'desktop'
+  const myLists = useMyWordLists(navigation)
+  const { editor } = myLists
+  usePlayerSize(isDesktop === (editor === null) ? 'fullWidthBottom' : 'none')
+  useEffectsOnFocus(false)
+  const playerPadding = usePlayerBottomPadding()
+  const { top, bottom } = useSafeAreaInsets()
+  if (editor) {
+    return (
+      <View style={[styles.fill, { paddingTop: top }]}>
+        <WordListEditor {...editor} bottomPadding={playerPadding} />
+      </View>
+    )
+  }
+  return (
+    <View style={styles.fill}>
+      <ScreenHeaderV2 title="My Word Lists" onBack={navigation.goBack} />
+      <WordListsViewV2 {...myLists} isDesktop={isDesktop} bottomPadding={isDesktop ? playerPadding : 0} />
+      {!isDesktop && (
+        <View style={[styles.player, { paddingBottom: Math.max(bottom, spacing.sm) }]}>
+          <HomeMenuVariantV2 />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  player: { paddingTop: spacing.sm, paddingHorizontal: spacing.screenEdge },
+})

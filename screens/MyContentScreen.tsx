@@ -1,0 +1,37 @@
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
+import { WordListEditor } from '@/components/wordListEditor'
+import { useMyWordLists, WordListsView } from '@/components/wordLists'
+import {
+  MaxContentWidth,
+  ScreenHeader,
+  type ScreenProps,
+  useEffectsOnFocus,
+  useResponsiveLayout,
+} from '@/design'
+
+/** The player's own word lists, in the first design. */
+export function MyContentScreen({ navigation }: ScreenProps<'MyContent'>) {
+  const isDesktop = useResponsiveLayout().breakpoint === 'desktop'
+  const myLists = useMyWordLists(navigation)
+  usePlayerSize(isDesktop ? 'none' : 'fullWidthBottom')
+  useEffectsOnFocus(false)
+  const bottomPadding = usePlayerBottomPadding()
+  const { top } = useSafeAreaInsets()
+  if (myLists.editor) {
+    return (
+      <View style={{ flex: 1, paddingTop: top }}>
+        <WordListEditor {...myLists.editor} bottomPadding={bottomPadding} />
+      </View>
+    )
+  }
+  return (
+    <View style={{ flex: 1 }}>
+      <ScreenHeader title="My Word Lists" onBack={navigation.goBack} />
+      <MaxContentWidth style={{ flex: 1 }}>
+        <WordListsView {...myLists} bottomPadding={bottomPadding} />
+      </MaxContentWidth>
+    </View>
+  )
+}

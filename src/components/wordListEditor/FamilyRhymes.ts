@@ -1,0 +1,78 @@
+import { Store } from '@/core'
+import { clock, shortSteps } from '@/platform/clock'
+import { BASELINE_ZIPF_FLOOR, buildFamilyRhymePool, type PoolMatch } from '@/words'
+import { type Family, hasText } from './families'
+
+/** After the last change to a list, until its families are looked up again. */
+const PAUSE_MS = 600
+
+/** What rhymes with each family, once it has been looked up. */
+export type FoundRhymes = ReadonlyMap<number, readonly PoolMatch[]>
+
+/** Finds rhymes for the families of a list, one family after another. */
+export class FamilyRhymes extends Store<FoundRhymes> {
+  /** What each family was when it was last looked up, or put into the queue. */
+  private readonly looks = new Map<number, string>()
+  private queue: Family[] = []
+  private isWorking = false
+  private stopPause = () => {}
+
+  constructor() {
+    super('[FamilyRhymes]', new Map())
+  }
+
+  /** To be told of every change to the list. New families are looked up at once, changed ones after a pause. */
+  follow(families: readonly Family[]): void {
+    this.queue.push(...families.filter(({ familyId }) => !this.looks.has(familyId)).map(this.noteLook))
+    this.stopPause()
+    this.stopPause = clock.after(PAUSE_MS, () => {
+      const changed = families.filter(family => this.looks.get(family.familyId) !== lookOf(family))
+      this.queue.unshift(...changed.map(this.noteLook))
+      void this.work()
+    })
+    void this.work()
+  }
+
+  dispose(): void {
+    this.stopPause()
+    this.queue = []
+  }
+
+  private noteLook = (family: Family) => {
+    this.looks.set(family.familyId, lookOf(family))
+    return family
+  }
+
+  private async work(): Promise<void> {
+    if (this.isWorking) return
+    this.isWorking = true
+    const rest = shortSteps()
+    await clock.sleep(0) // the list is drawn first
+    for (let family = this.queue.shift(); family; family = this.queue.shift()) {
+      const isNewest = this.isNewest(family)
+      const matches = isNewest() && (await rhymesOf(family))
+      if (matches && isNewest()) this.setState(new Map(this.state).set(family.familyId, matches))
+      await rest()
+    }
+    this.isWorking = false
+  }
+
+  private isNewest(family: Family) {
+    const look = lookOf(family)
+    return () => this.looks.get(family.familyId) === look
+  }
+}
+
+const lookOf = ({ words }: Family) =>
+  words.map(({ word, role }) => `${word.trim().toLowerCase()}::${role}`).join('|')
+
+async function rhymesOf({ words }: Family): Promise<readonly PoolMatch[]> {
+  const texts = (isHidden: boolean) =>
+    words
+      .filter(entry => hasText(entry) && (entry.role === 'hidden') === isHidden)
+      .map(({ word }) => word.trim())
+  const familyWords = texts(false)
+  if (familyWords.length === 0) return []
+  const options = { familyWords, excludeWords: texts(true), minZipf: BASELINE_ZIPF_FLOOR }
+  return (await buildFamilyRhymePool(options)).matches
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { FieldText } from '@/components/fields'
+import { CURRENT_SCHEMA_VERSION } from '@/core'
+import { Control, spacing } from '@/design'
+import { formatTimestampReadOnly } from './formatTimestamp'
+import { SectionLabel } from './SectionLabel'
+import type { SectionProps } from './useListEditor'
+import { useDraft } from './useListEditor'
+
+/** What only makers need to see, folded away at first. */
+export function SectionInternals(props: SectionProps) {
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <>
+      <Control
+        aria-expanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        style={{ alignSelf: 'flex-start', marginBottom: spacing.xl }}
+      >
+        <SectionLabel>{`${isOpen ? '▼' : '▶'} Schema Internals`}</SectionLabel>
+      </Control>
+      {isOpen && <Internals {...props} />}
+    </>
+  )
+}
+
+function Internals({ editor, update, permissions }: SectionProps) {
+  const { ownerId, schemaVersion, minAppVersion, createdAt, updatedAt } = useDraft(editor)
+  const { canEditOwnerId = false, canEditSchemaVersion = false, canEditMinAppVersion = false } = permissions
+  return (
+    <>
+      <FieldText
+        label="Owner ID"
+        value={ownerId ?? 'system'}
+        editable={canEditOwnerId}
+        onChange={text => update('ownerId', text)}
+      />
+      <FieldText
+        label="Schema Version"
+        value={String(schemaVersion ?? CURRENT_SCHEMA_VERSION)}
+        keyboardType="number-pad"
+        editable={canEditSchemaVersion}
+        onChange={text => update('schemaVersion', Number.parseInt(text, 10) || CURRENT_SCHEMA_VERSION)}
+      />
+      <FieldText
+        label="Min App Version (semver, blank = no minimum)"
+        value={minAppVersion}
+        placeholder="3.2.0"
+        editable={canEditMinAppVersion}
+        onChange={text => update('minAppVersion', text || undefined)}
+      />
+      <FieldText label="Created At" value={formatTimestampReadOnly(createdAt)} editable={false} />
+      <FieldText label="Updated At" value={formatTimestampReadOnly(updatedAt)} editable={false} />
+    </>
+  )
+}

@@ -1,0 +1,55 @@
+import { FieldDate, FieldMultiline, FieldSegmented, FieldText } from '@/components/fields'
+import { DEFAULT_WORD_LIST_TYPE, WORD_LIST_TYPES } from '@/core'
+import { SectionLabel } from './SectionLabel'
+import type { SectionProps } from './useListEditor'
+import { useDraft } from './useListEditor'
+
+const TYPES = WORD_LIST_TYPES.map(type => ({ label: type, value: type }))
+const VISIBILITIES = [
+  { label: 'PUBLIC', value: true },
+  { label: 'DRAFT', value: false },
+]
+
+/** What the list is called and who may see it. */
+export function SectionMetadata({ editor, update, permissions, isCreate }: SectionProps) {
+  const { id, name, description, wordListType, publicList, releaseDate } = useDraft(editor)
+  const { canEditId, canEditWordListType, canEditPublicList, canEditReleaseDate } = permissions
+  return (
+    <>
+      {permissions.showMetadataLabel !== false && <SectionLabel>Metadata</SectionLabel>}
+      <FieldText label="Name" value={name} onChange={text => update('name', text)} />
+      {canEditId && (
+        <FieldText
+          label={isCreate ? 'ID (auto-generated from name on save if blank)' : 'ID (read-only after create)'}
+          value={id}
+          editable={isCreate}
+          onChange={text => update('id', text)}
+        />
+      )}
+      <FieldMultiline
+        label="Description"
+        value={description}
+        onChange={text => update('description', text)}
+      />
+      {canEditWordListType && (
+        <FieldSegmented<string>
+          label="Word List Type"
+          options={TYPES}
+          value={wordListType ?? DEFAULT_WORD_LIST_TYPE}
+          onChange={type => update('wordListType', type)}
+        />
+      )}
+      {canEditPublicList && (
+        <FieldSegmented
+          label="Public / Draft (visible to end users on supported app versions)"
+          options={VISIBILITIES}
+          value={publicList === true}
+          onChange={isPublic => update('publicList', isPublic)}
+        />
+      )}
+      {canEditReleaseDate && (
+        <FieldDate label="Release Date" value={releaseDate} onChange={date => update('releaseDate', date)} />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,150 @@
+import { memo, useEffect, useRef } from 'react'
+import { StyleSheet, TextInput, View } from 'react-native'
+import { useTypedText } from '@/components/fields'
+import { type Box, Control, spacing, ThemedText, useTheme } from '@/design'
+import type { ChipRequest } from './types'
+import type { Role } from './wordChanges'
+
+/** What a section can do with the list. The functions stay the same while the editor lives. */
+export interface WordActions {
+  handleWordChange: (idx: number, word: string) => void
+  addWordToFamily: (familyId: number) => void
+  openChipPopup: (request: ChipRequest) => void
+  /** True for the word that has just been added, and only once. */
+  takeFocus: (idx: number) => boolean
+}
+
+interface WordCellProps {
+  idx: number
+  word: string
+  role: Role
+  familyId: number
+  actions: WordActions
+}
+
+export const WordCell = memo(function WordCell(props: WordCellProps) {
+  const { role } = props
+  return role === 'favored' || role === 'hidden' ? <PickedRhyme {...props} /> : <KeywordField {...props} />
+})
+
+export const CELL_HEIGHT = 36
+export const CELL_WIDTH = 110
+const LETTER_WIDTH = 9
+const MENU_WIDTH = 32
+
+function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
+  const { colors, typography } = useTheme()
+  const { handleWordChange, openChipPopup, takeFocus } = actions
+  const cell = useRef<View>(null)
+  const field = useRef<TextInput>(null)
+  const typed = useTypedText(word, text => {
+    handleWordChange(idx, text)
+    return text
+  })
+  useEffect(() => {
+    if (takeFocus(idx)) field.current?.focus()
+  }, [idx, takeFocus])
+  return (
+    <View
+      ref={cell}
+      style={[
+        styles.keyword,
+        { backgroundColor: colors.background.surfaceElevated, borderColor: colors.border.primary },
+      ]}
+    >
+      <TextInput
+        {...typed}
+        ref={field}
+        aria-label={`Keyword in family ${familyId}`}
+        placeholder="word"
+        placeholderTextColor={colors.text.muted}
+        autoCapitalize="none"
+        autoCorrect={false}
+        enterKeyHint="done"
+        style={[
+          styles.field,
+          {
+            width: Math.max(CELL_WIDTH, typed.value.length * LETTER_WIDTH + 2 * spacing.lg),
+            color: colors.text.primary,
+            fontFamily: typography.fontWeights.body.semibold,
+          },
+        ]}
+      />
+      <Control
+        label="Open chip menu"
+        gap={{ left: 0, right: spacing.md }}
+        onPress={() =>
+          boxOf(cell.current, anchor =>
+            openChipPopup({ mode: 'keyword', idx, word: typed.value, familyId, anchor }),
+          )
+        }
+        style={styles.menu}
+      >
+        <ThemedText variant="secondary" size="lg">
+          ⋯
+        </ThemedText>
+      </Control>
+    </View>
+  )
+}
+
+function PickedRhyme({ idx, word, role, familyId, actions }: WordCellProps) {
+  const { colors } = useTheme()
+  const cell = useRef<View>(null)
+  const isHidden = role === 'hidden'
+  return (
+    <Control
+      ref={cell}
+      label={isHidden ? `${word}, hidden` : `${word}, favored rhyme`}
+      gap={{ x: spacing.md }}
+      onPress={() =>
+        boxOf(cell.current, anchor =>
+          actions.openChipPopup({ mode: isHidden ? 'hidden' : 'favored', idx, word, familyId, anchor }),
+        )
+      }
+      style={[styles.pill, { borderColor: colors.text.muted, opacity: isHidden ? 0.6 : 0.9 }]}
+    >
+      <ThemedText
+        variant="secondary"
+        size="md"
+        numberOfLines={1}
+        style={[styles.italic, isHidden && styles.struck]}
+      >
+        {word}
+      </ThemedText>
+      {!isHidden && <ThemedText size="sm">💛</ThemedText>}
+    </Control>
+  )
+}
+
+/** Where something stands in the window. */
+export function boxOf(view: View | null, then: (box: Box) => void) {
+  if (!view) return then({ x: 0, y: 0, width: 0, height: 0 })
+  view.measureInWindow((x, y, width, height) => then({ x, y, width, height }))
+}
+
+const styles = StyleSheet.create({
+  keyword: {
+    flexDirection: 'row',
+    height: CELL_HEIGHT,
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+  },
+  field: { height: CELL_HEIGHT - 2, paddingLeft: spacing.lg, paddingRight: 0, fontSize: 15 },
+  menu: { width: MENU_WIDTH, height: CELL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  pill: {
+    flexDirection: 'row',
+    height: CELL_HEIGHT,
+    minWidth: CELL_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xs,
+    paddingHorizontal: spacing.xl,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: CELL_HEIGHT / 2,
+  },
+  italic: { fontStyle: 'italic' },
+  struck: { textDecorationLine: 'line-through' },
+})

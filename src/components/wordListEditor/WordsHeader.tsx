@@ -1,0 +1,168 @@
+import { StyleSheet, View } from 'react-native'
+import { Control, spacing, ThemedText, Toggle, useTheme } from '@/design'
+import type { ShownRhymes } from './FamilyRow'
+import type { SortMode } from './families'
+import { SectionLabel } from './SectionLabel'
+
+const SORTS: readonly { label: string; spoken: string; mode: SortMode }[] = [
+  { label: 'Family ID ↑', spoken: 'Family ID, lowest first', mode: 'fid-asc' },
+  { label: 'Family ID ↓', spoken: 'Family ID, highest first', mode: 'fid-desc' },
+  { label: 'A → Z', spoken: 'A to Z', mode: 'alpha-asc' },
+  { label: 'Z → A', spoken: 'Z to A', mode: 'alpha-desc' },
+]
+
+const SWITCHES: readonly { name: keyof ShownRhymes; label: string; short: string }[] = [
+  { name: 'perfect', label: 'Show perfect rhymes', short: 'Perfect' },
+  { name: 'near', label: 'Show near rhymes', short: 'Near' },
+  { name: 'hidden', label: 'Show hidden', short: 'Hidden' },
+]
+
+export interface WordsView {
+  sortMode: SortMode
+  shown: ShownRhymes
+  onlyRhymeless: boolean
+}
+
+interface WordsHeaderProps {
+  wordCount: number
+  familyCount: number
+  rhymelessCount: number
+  view: WordsView
+  setView: (changes: Partial<WordsView>) => void
+  groupSuggestionToggles?: boolean
+}
+
+/** How many words there are, and how they are shown. */
+export function WordsHeader(props: WordsHeaderProps) {
+  const { wordCount, familyCount, rhymelessCount, view, setView, groupSuggestionToggles = false } = props
+  const { sortMode, shown, onlyRhymeless } = view
+  const switches = SWITCHES.map(({ name, label, short }) => (
+    <Switch
+      key={name}
+      label={groupSuggestionToggles ? short : label}
+      spoken={label}
+      value={shown[name]}
+      onValueChange={value => setView({ shown: { ...shown, [name]: value } })}
+    />
+  ))
+  return (
+    <View style={styles.header}>
+      <View style={styles.line}>
+        <SectionLabel>
+          {`Words (${wordCount} in ${familyCount} ${familyCount === 1 ? 'family' : 'families'})`}
+        </SectionLabel>
+        {rhymelessCount > 0 && (
+          <View style={styles.group}>
+            <ThemedText font="body" weight="semibold" size="md" style={styles.warning}>
+              {`(${rhymelessCount} ${rhymelessCount === 1 ? 'family has' : 'families have'} no rhymes)`}
+            </ThemedText>
+            <Switch
+              label="Show no-rhymes:"
+              value={onlyRhymeless}
+              onValueChange={value => setView({ onlyRhymeless: value })}
+            />
+          </View>
+        )}
+        {!groupSuggestionToggles && <View style={[styles.group, styles.end]}>{switches}</View>}
+      </View>
+      <View style={styles.line}>
+        <View role="radiogroup" aria-label="Sort" style={styles.group}>
+          <Label>Sort:</Label>
+          {SORTS.map(({ label, spoken, mode }) => (
+            <SortChip
+              key={mode}
+              label={label}
+              spoken={spoken}
+              isActive={mode === sortMode}
+              onPress={() => setView({ sortMode: mode })}
+            />
+          ))}
+        </View>
+        {groupSuggestionToggles && (
+          <View role="group" aria-label="Show Potential Rhymes" style={[styles.group, styles.end]}>
+            <Label>Show Potential Rhymes:</Label>
+            {switches}
+          </View>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const Label = ({ children }: { children: string }) => (
+  <ThemedText variant="secondary" font="body" size="md">
+    {children}
+  </ThemedText>
+)
+
+interface SwitchProps {
+  label: string
+  /** Where the label alone does not say enough. */
+  spoken?: string
+  value: boolean
+  onValueChange: (value: boolean) => void
+}
+
+const Switch = ({ label, spoken = label, ...toggle }: SwitchProps) => (
+  <View style={styles.switch}>
+    <Label>{label}</Label>
+    <Toggle {...toggle} label={spoken} scale={0.8} />
+  </View>
+)
+
+interface SortChipProps {
+  label: string
+  spoken: string
+  isActive: boolean
+  onPress: () => void
+}
+
+function SortChip({ label, spoken, isActive, onPress }: SortChipProps) {
+  const { background, border, interactive } = useTheme().colors
+  return (
+    <Control
+      role="radio"
+      label={spoken}
+      aria-checked={isActive}
+      onPress={onPress}
+      gap={{ x: spacing.sm }}
+      style={[
+        styles.chip,
+        isActive
+          ? { backgroundColor: interactive.buttonCta, borderColor: interactive.buttonCta }
+          : { backgroundColor: background.surface, borderColor: border.primary },
+      ]}
+    >
+      <ThemedText
+        font="body"
+        weight="semibold"
+        size="sm"
+        style={isActive && { color: interactive.buttonCtaText }}
+      >
+        {label}
+      </ThemedText>
+    </Control>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { gap: spacing.xl, marginBottom: spacing.md, zIndex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 24, rowGap: spacing.xl },
+  group: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: spacing.sm,
+    rowGap: spacing.xl,
+  },
+  end: { marginLeft: 'auto', columnGap: spacing.xxl },
+  switch: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  warning: { color: '#FF8A8A' },
+  chip: {
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.lg,
+    borderRadius: 16,
+    borderWidth: 1,
+  },
+})

@@ -1,0 +1,53 @@
+import {
+  COMPLEXITY_VERSION,
+  CURRENT_SCHEMA_VERSION,
+  DEFAULT_WORD_LIST_TYPE,
+  isValidWordListType,
+  WORD_LIST_TYPES,
+  type WordList,
+} from '@/core'
+import { bucketToLegacyDifficulty, ContentFilterManager, calculateComplexity } from '@/words'
+
+export const makeBlankList = (): WordList => ({
+  id: '',
+  name: '',
+  description: '',
+  publicList: false,
+  wordListType: DEFAULT_WORD_LIST_TYPE,
+  ownerId: 'system',
+  schemaVersion: CURRENT_SCHEMA_VERSION,
+  words: [],
+})
+
+export const stripEmptyWords = (words: WordList['words']) => words.filter(({ word }) => word?.trim())
+
+/** The list as it is to be stored. Without pronunciations it keeps the score that it has. */
+export function withCalculatedComplexity(list: WordList): WordList {
+  const words = stripEmptyWords(list.words)
+  const result = calculateComplexity(words)
+  const score = result && {
+    complexity: result.bucket,
+    complexityVersion: COMPLEXITY_VERSION,
+    difficulty: bucketToLegacyDifficulty(result.bucket),
+  }
+  const fields = Object.entries({ ...list, words, ...score }).filter(([, value]) => value !== undefined)
+  return Object.fromEntries(fields) as unknown as WordList
+}
+
+/** The first reason why the list cannot be stored. */
+export function validateList({ name, wordListType, words }: WordList): string | null {
+  if (!name.trim()) return 'Name is required'
+  if (!isValidWordListType(wordListType)) {
+    return `Word List Type must be one of: ${WORD_LIST_TYPES.join(', ')}`
+  }
+  const entries = stripEmptyWords(words)
+  if (entries.length === 0) return 'List must have at least one word'
+  for (const [index, { word, familyId }] of entries.entries()) {
+    const row = index + 1
+    if (ContentFilterManager.isRestricted(word)) {
+      return `"${word.trim()}" (row ${row}) can't be added — it's restricted content (slur, strong profanity, or sexual).`
+    }
+    if (!Number.isFinite(familyId)) return `Family ID at row ${row} must be a number`
+  }
+  return null
+}

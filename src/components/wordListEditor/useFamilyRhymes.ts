@@ -1,0 +1,31 @@
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react'
+import { FamilyRhymes } from './FamilyRhymes'
+import { type Family, hasText } from './families'
+
+/** Follows the families of the list that is edited. */
+export function useFamilyRhymes(families: readonly Family[], isReady: boolean) {
+  const [rhymes] = useState(() => new FamilyRhymes())
+  useEffect(() => {
+    if (isReady) rhymes.follow(families)
+  }, [rhymes, families, isReady])
+  useEffect(() => () => rhymes.dispose(), [rhymes])
+  return rhymes
+}
+
+/** Undefined until the family has been looked up. */
+export const useSuggestions = (rhymes: FamilyRhymes, familyId: number) =>
+  useSyncExternalStore(rhymes.subscribe, () => rhymes.getState().get(familyId))
+
+/** The families that nothing rhymes with. */
+export function useRhymeless(rhymes: FamilyRhymes, families: readonly Family[]): ReadonlySet<number> {
+  const ids = useSyncExternalStore(rhymes.subscribe, () => {
+    const found = rhymes.getState()
+    const isRhymeless = ({ familyId, words }: Family) =>
+      found.get(familyId)?.length === 0 && words.some(hasText)
+    return families
+      .filter(isRhymeless)
+      .map(({ familyId }) => familyId)
+      .join()
+  })
+  return useMemo(() => new Set(ids ? ids.split(',').map(Number) : []), [ids])
+}

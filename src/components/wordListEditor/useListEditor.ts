@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState } from 'react'
+import { type Editor, typing, useEdited, useEditor } from '@/components/editor'
+import { COMPLEXITY_VERSION, type WordList } from '@/core'
+import { makeBlankList, stripEmptyWords, validateList, withCalculatedComplexity } from './listDraft'
+import { deleteQuestion, saveQuestion } from './questions'
+import type { WordListEditorPermissions, WordListEditorProps } from './types'
+
+export type ListEditor = Editor<WordList, WordList>
+
+export interface SectionProps {
+  editor: ListEditor
+  update: <Field extends keyof WordList>(field: Field, value: WordList[Field]) => void
+  permissions: WordListEditorPermissions
+  /** Until the list has been stored for the first time. */
+  isCreate: boolean
+}
+
+export const useDraft = (editor: ListEditor) => useEdited(editor, state => state.draft)
+export const useWords = (editor: ListEditor) => useEdited(editor, state => state.draft.words)
+
+/** The working copy of a word list. */
+export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: boolean) {
+  const { initialList = null, revision, permissions, onSave, onDelete, onCancel } = props
+  const { canSave = true, confirmBeforeSave = true } = permissions
+  const isCreate = !initialList?.createdAt
+  const editor = useEditor<WordList, WordList>({
+    record: initialList,
+    revision,
+    canSave,
+    toDraft: list => list ?? makeBlankList(),
+    contentOf: draft => ({ ...draft, words: stripEmptyWords(draft.words) }),
+    validate: validateList,
+    saveQuestion: confirmBeforeSave ? saveQuestion : undefined,
+    deleteQuestion: draft => deleteQuestion(draft, permissions.deleteConfirm),
+    onSave: (draft, options) => onSave(withCalculatedComplexity(draft), options),
+    onDelete,
+    onCancel,
+  })
+  useScoreRefresh(editor, isRhymeEngineReady && canSave && !isCreate)
+  const [update] = useState(() => {
+    const set: SectionProps['update'] = (field, value) => editor.edit({ [field]: value })
+    return set
+  })
+  return { editor, update, isCreate }
+}
+
+/** A list whose score comes from an older formula is stored anew, once, if nobody has changed it yet. */
+function useScoreRefresh(editor: ListEditor, isPossible: boolean) {
+  const isOld = useEdited(editor, ({ draft }) => !((draft.complexityVersion ?? 0) >= COMPLEXITY_VERSION))
+  const isDone = useRef(false)
+  useEffect(() => {
+    if (!isPossible || !isOld || isDone.current || editor.isDirty()) return
+    isDone.current = true
+    void editor.store({ automatic: true })
+  }, [editor, isPossible, isOld])
+}
+
+/** Stores the list and hands it over. What the player is typing counts. */
+export async function playNow(editor: ListEditor, { onPlayNow, permissions }: WordListEditorProps) {
+  typing.report()
+  const list = permissions.canSave === false ? editor.getState().draft : await editor.saveNow()
+  if (list) await onPlayNow?.(list)
+}

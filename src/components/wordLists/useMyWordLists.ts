@@ -1,0 +1,64 @@
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import type { WordListEditorProps } from '@/components/wordListEditor'
+import type { WordList } from '@/core'
+import type { ScreenProps } from '@/design'
+import { LocalWordListStore, prepareWords } from '@/words'
+import { EDITOR_PERMISSIONS } from './editorPermissions'
+
+export type MyWordLists = ReturnType<typeof useMyWordLists>
+
+/** What both designs' screens show and do. */
+export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation']) {
+  const lists = useSyncExternalStore(LocalWordListStore.subscribe, LocalWordListStore.getState)
+  const { status, load } = useLoading()
+  /** Undefined shows the lists; null is a new one. */
+  const [opened, setOpened] = useState<WordList | null>()
+  const [revision, setRevision] = useState(0)
+
+  const edit = (list: WordList | null) => {
+    setOpened(list)
+    setRevision(count => count + 1)
+  }
+  const close = () => setOpened(undefined)
+
+  const editor: WordListEditorProps = {
+    initialList: opened,
+    revision,
+    permissions: EDITOR_PERMISSIONS,
+    async onSave(list) {
+      const stored = await LocalWordListStore.upsert(list)
+      edit(stored)
+      return stored
+    },
+    async onDelete() {
+      if (!opened?.id) return
+      await LocalWordListStore.remove(opened.id)
+      close()
+    },
+    onPlayNow: ({ id }) =>
+      navigation.navigate('PlayMenu', { preselectWordListId: id, preselectWordListSource: 'local' }),
+    onCancel: close,
+  }
+
+  return {
+    lists,
+    status,
+    retry: load,
+    openList: edit,
+    openNewList: () => edit(null),
+    /** Null while the lists are on show. */
+    editor: opened === undefined ? null : editor,
+  }
+}
+
+function useLoading() {
+  const [status, setStatus] = useState<'loading' | 'ready' | 'failed'>('loading')
+  const load = useCallback(async () => {
+    setStatus((await LocalWordListStore.initialize()) ? 'ready' : 'failed')
+  }, [])
+  useEffect(() => {
+    void load()
+    void prepareWords() // the play menu and the games then know of every change
+  }, [load])
+  return { status, load }
+}
