@@ -9,6 +9,7 @@ jest.mock('react-native-audio-api', () => require('./device/audioApi').audioApi)
 jest.mock('expo-file-system', () => require('./device/files'))
 jest.mock('expo-file-system/legacy', () => require('./device/files').fileSystem)
 jest.mock('expo-asset', () => require('./device/files'))
+jest.mock('@react-native-community/datetimepicker', () => ({ DateTimePickerAndroid: { open: jest.fn() } }))
 jest.mock('expo-font', () => ({ loadAsync: async () => {} }))
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),

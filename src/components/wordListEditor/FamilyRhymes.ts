@@ -6,11 +6,14 @@ import { type Family, hasText } from './families'
 /** After the last change to a list, until its families are looked up again. */
 const PAUSE_MS = 600
 
-/** What rhymes with each family, once it has been looked up. */
-export type FoundRhymes = ReadonlyMap<number, readonly PoolMatch[]>
+interface Found {
+  matches: readonly PoolMatch[]
+  /** What the family was then. */
+  look: string
+}
 
 /** Finds rhymes for the families of a list, one family after another. */
-export class FamilyRhymes extends Store<FoundRhymes> {
+export class FamilyRhymes extends Store<ReadonlyMap<number, Found>> {
   /** What each family was when it was last looked up, or put into the queue. */
   private readonly looks = new Map<number, string>()
   private queue: Family[] = []
@@ -49,19 +52,20 @@ export class FamilyRhymes extends Store<FoundRhymes> {
     const rest = shortSteps()
     await clock.sleep(0) // the list is drawn first
     for (let family = this.queue.shift(); family; family = this.queue.shift()) {
-      const isNewest = this.isNewest(family)
+      const { familyId } = family
+      const look = lookOf(family)
+      const isNewest = () => this.looks.get(familyId) === look
       const matches = isNewest() && (await rhymesOf(family))
-      if (matches && isNewest()) this.setState(new Map(this.state).set(family.familyId, matches))
+      if (matches && isNewest()) this.setState(new Map(this.state).set(familyId, { matches, look }))
       await rest()
     }
     this.isWorking = false
   }
-
-  private isNewest(family: Family) {
-    const look = lookOf(family)
-    return () => this.looks.get(family.familyId) === look
-  }
 }
+
+/** Whether the family, as it is now, was looked up in vain. */
+export const isRhymeless = (family: Family, found: Found | undefined) =>
+  found?.matches.length === 0 && found.look === lookOf(family) && family.words.some(hasText)
 
 const lookOf = ({ words }: Family) =>
   words.map(({ word, role }) => `${word.trim().toLowerCase()}::${role}`).join('|')

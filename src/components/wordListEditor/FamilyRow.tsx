@@ -2,10 +2,10 @@ import { memo, type ReactNode, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Control, spacing, ThemedText, useTheme } from '@/design'
 import type { PoolMatch } from '@/words'
-import type { FamilyRhymes } from './FamilyRhymes'
-import { type Family, hasText, shownWords } from './families'
+import { type FamilyRhymes, isRhymeless } from './FamilyRhymes'
+import { type Family, hasText, type PlacedWord, shownWords } from './families'
 import { SuggestionPill } from './SuggestionPill'
-import { useSuggestions } from './useFamilyRhymes'
+import { useFound } from './useFamilyRhymes'
 import { CELL_HEIGHT, CELL_WIDTH, type WordActions, WordCell } from './WordCell'
 
 export interface ShownRhymes {
@@ -26,14 +26,13 @@ export const ROW_HEIGHT = CELL_HEIGHT + 2 * spacing.lg
 export const FamilyRow = memo(function FamilyRow({ family, rhymes, shown, actions }: FamilyRowProps) {
   const { colors } = useTheme()
   const { familyId } = family
-  const suggestions = useSuggestions(rhymes, familyId)
+  const found = useFound(rhymes, familyId)
   const [lead, ...others] = shownWords(family, shown.hidden)
-  const hasNoRhymes =
-    suggestions?.length === 0 && family.words.some(word => hasText(word) && word.role !== 'hidden')
+  const hasNoRhymes = isRhymeless(family, found) && family.words.some(isShownText)
   return (
     <View style={[styles.row, { borderBottomColor: colors.border.primary }]}>
       <View style={[styles.number, { backgroundColor: colors.background.surface }]}>
-        <ThemedText variant="secondary" font="body" weight="semibold" size="sm">
+        <ThemedText variant="secondary" font="body" weight="semibold" style={styles.digits}>
           {familyId}
         </ThemedText>
       </View>
@@ -45,7 +44,7 @@ export const FamilyRow = memo(function FamilyRow({ family, rhymes, shown, action
               <WordCell key={word.idx} {...word} familyId={familyId} actions={actions} />
             ))}
             <AddWord familyId={familyId} onPress={() => actions.addWordToFamily(familyId)} />
-            {suggestedRhymes(family, suggestions, shown)
+            {suggestedRhymes(family, found?.matches, shown)
               .slice(0, isWhole)
               .map(match => (
                 <SuggestionPill
@@ -81,6 +80,8 @@ function Rest({ children }: { children: (most: number | undefined) => ReactNode 
   )
 }
 
+const isShownText = (word: PlacedWord) => hasText(word) && word.role !== 'hidden'
+
 const NONE: readonly PoolMatch[] = []
 
 function suggestedRhymes({ words }: Family, matches = NONE, { perfect, near }: ShownRhymes) {
@@ -98,7 +99,7 @@ function AddWord({ familyId, onPress }: { familyId: number; onPress: () => void 
       onPress={onPress}
       style={[styles.add, { borderColor: colors.text.muted }]}
     >
-      <ThemedText variant="secondary" size="xl">
+      <ThemedText variant="secondary" style={styles.plus}>
         +
       </ThemedText>
     </Control>
@@ -109,7 +110,7 @@ function NoRhymesNotice() {
   const { error } = useTheme().colors.status
   return (
     <View style={[styles.notice, { borderColor: error }]}>
-      <ThemedText font="body" size="sm" numberOfLines={1} style={{ color: '#FF8A8A' }}>
+      <ThemedText font="body" numberOfLines={1} style={styles.warning}>
         No rhymes found! Please add at least one more word to this rhyme family.
       </ThemedText>
     </View>
@@ -125,6 +126,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
   number: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+  digits: { fontSize: 12 },
   rest: { alignItems: 'center', gap: spacing.md, height: ROW_HEIGHT - 1, paddingRight: spacing.xxl },
   add: {
     width: CELL_HEIGHT,
@@ -135,6 +137,8 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
     borderRadius: 8,
   },
+  plus: { fontSize: 20 },
+  warning: { color: '#FF8A8A', fontSize: 13 },
   notice: {
     height: CELL_HEIGHT,
     justifyContent: 'center',

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Control, spacing, ThemedText, useTheme } from '@/design'
+import { Control, italicFace, spacing, ThemedText, useTheme } from '@/design'
 
 const TERMS = [
   {
@@ -50,7 +50,7 @@ export function HowToSection() {
               </ThemedText>
               <Paragraph>{explanation}</Paragraph>
               {note && (
-                <ThemedText font="body" size="md" style={[styles.note, { color: text.link }]}>
+                <ThemedText size="md" style={[styles.note, { color: text.link }]}>
                   {note}
                 </ThemedText>
               )}
@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   body: { gap: spacing.xxl, paddingHorizontal: spacing.xxl, paddingBottom: spacing.xxl },
   term: { gap: spacing.xs },
   paragraph: { lineHeight: 21 },
-  note: { fontStyle: 'italic', lineHeight: 21 },
+  note: { fontFamily: italicFace, lineHeight: 21 },
 })

@@ -1,7 +1,7 @@
 import { type ReactElement, useDeferredValue, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
-import { LongList, spacing, ThemedText } from '@/design'
+import { italicFace, LongList, spacing, ThemedText } from '@/design'
 import { FamilyRow } from './FamilyRow'
 import { type Family, groupFamilies, sortFamilies } from './families'
 import type { ChipRequest, WordListEditorPermissions } from './types'
@@ -133,5 +133,5 @@ const styles = StyleSheet.create({
   header: { zIndex: 1 },
   footer: { gap: spacing.xxl, paddingTop: spacing.xxl },
   add: { flexDirection: 'row' },
-  empty: { textAlign: 'center', fontStyle: 'italic' },
+  empty: { textAlign: 'center', fontFamily: italicFace },
 })

@@ -1,6 +1,6 @@
 import { memo, useRef } from 'react'
 import { StyleSheet, type View } from 'react-native'
-import { Control, spacing, ThemedText, useTheme } from '@/design'
+import { Control, italicFace, spacing, ThemedText, useTheme } from '@/design'
 import { getCommonalityBucket, type PoolMatch } from '@/words'
 import { boxOf, CELL_HEIGHT, CELL_WIDTH, type WordActions } from './WordCell'
 
@@ -36,10 +36,10 @@ export const SuggestionPill = memo(function SuggestionPill({
         },
       ]}
     >
-      <ThemedText size="md" numberOfLines={1} style={styles.word}>
+      <ThemedText numberOfLines={1} style={styles.word}>
         {word}
       </ThemedText>
-      <ThemedText variant="secondary" size="xs" numberOfLines={1}>
+      <ThemedText variant="secondary" font="body" numberOfLines={1} style={styles.kind}>
         {`${getCommonalityBucket(zipf)} / ${type}`}
       </ThemedText>
     </Control>
@@ -56,5 +56,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 8,
   },
-  word: { fontStyle: 'italic', lineHeight: 17 },
+  // The pill's height is fixed, and so are its texts.
+  word: { fontFamily: italicFace, fontSize: 14, lineHeight: 17 },
+  kind: { fontSize: 10, lineHeight: 13 },
 })

@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useTypedText } from '@/components/fields'
-import { type Box, Control, spacing, ThemedText, useTheme } from '@/design'
+import { type Box, Control, italicFace, spacing, ThemedText, useTheme } from '@/design'
 import type { ChipRequest } from './types'
 import type { Role } from './wordChanges'
 
@@ -80,7 +80,7 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
         }
         style={styles.menu}
       >
-        <ThemedText variant="secondary" size="lg">
+        <ThemedText variant="secondary" style={{ fontSize: 16 }}>
           ⋯
         </ThemedText>
       </Control>
@@ -104,15 +104,10 @@ function PickedRhyme({ idx, word, role, familyId, actions }: WordCellProps) {
       }
       style={[styles.pill, { borderColor: colors.text.muted, opacity: isHidden ? 0.6 : 0.9 }]}
     >
-      <ThemedText
-        variant="secondary"
-        size="md"
-        numberOfLines={1}
-        style={[styles.italic, isHidden && styles.struck]}
-      >
+      <ThemedText variant="secondary" numberOfLines={1} style={[styles.picked, isHidden && styles.struck]}>
         {word}
       </ThemedText>
-      {!isHidden && <ThemedText size="sm">💛</ThemedText>}
+      {!isHidden && <ThemedText style={styles.heart}>💛</ThemedText>}
     </Control>
   )
 }
@@ -145,6 +140,7 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
     borderRadius: CELL_HEIGHT / 2,
   },
-  italic: { fontStyle: 'italic' },
+  picked: { fontFamily: italicFace, fontSize: 14 },
+  heart: { fontSize: 12 },
   struck: { textDecorationLine: 'line-through' },
 })

@@ -51,16 +51,21 @@ export function WordsHeader(props: WordsHeaderProps) {
         <SectionLabel>
           {`Words (${wordCount} in ${familyCount} ${familyCount === 1 ? 'family' : 'families'})`}
         </SectionLabel>
-        {rhymelessCount > 0 && (
-          <View style={styles.group}>
-            <ThemedText font="body" weight="semibold" size="md" style={styles.warning}>
-              {`(${rhymelessCount} ${rhymelessCount === 1 ? 'family has' : 'families have'} no rhymes)`}
-            </ThemedText>
-            <Switch
-              label="Show no-rhymes:"
-              value={onlyRhymeless}
-              onValueChange={value => setView({ onlyRhymeless: value })}
-            />
+        {/* Its place is kept free: nothing may move under a finger when a search ends. */}
+        {familyCount > 0 && (
+          <View style={[styles.group, styles.rhymeless]}>
+            {rhymelessCount > 0 && (
+              <>
+                <ThemedText font="body" weight="semibold" size="md" style={styles.warning}>
+                  {`(${rhymelessCount} ${rhymelessCount === 1 ? 'family has' : 'families have'} no rhymes)`}
+                </ThemedText>
+                <Switch
+                  label="Show no-rhymes:"
+                  value={onlyRhymeless}
+                  onValueChange={value => setView({ onlyRhymeless: value })}
+                />
+              </>
+            )}
           </View>
         )}
         {!groupSuggestionToggles && <View style={[styles.group, styles.end]}>{switches}</View>}
@@ -81,7 +86,7 @@ export function WordsHeader(props: WordsHeaderProps) {
         {groupSuggestionToggles && (
           <View role="group" aria-label="Show Potential Rhymes" style={[styles.group, styles.end]}>
             <Label>Show Potential Rhymes:</Label>
-            {switches}
+            <View style={[styles.group, styles.switches]}>{switches}</View>
           </View>
         )}
       </View>
@@ -151,11 +156,14 @@ const styles = StyleSheet.create({
   group: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    flexShrink: 1,
     alignItems: 'center',
     columnGap: spacing.sm,
     rowGap: spacing.xl,
   },
+  rhymeless: { minHeight: 25 },
   end: { marginLeft: 'auto', columnGap: spacing.xxl },
+  switches: { columnGap: spacing.xxl },
   switch: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   warning: { color: '#FF8A8A' },
   chip: {

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react'
-import { FamilyRhymes } from './FamilyRhymes'
-import { type Family, hasText } from './families'
+import { FamilyRhymes, isRhymeless } from './FamilyRhymes'
+import type { Family } from './families'
 
 /** Follows the families of the list that is edited. */
 export function useFamilyRhymes(families: readonly Family[], isReady: boolean) {
@@ -13,17 +13,15 @@ export function useFamilyRhymes(families: readonly Family[], isReady: boolean) {
 }
 
 /** Undefined until the family has been looked up. */
-export const useSuggestions = (rhymes: FamilyRhymes, familyId: number) =>
+export const useFound = (rhymes: FamilyRhymes, familyId: number) =>
   useSyncExternalStore(rhymes.subscribe, () => rhymes.getState().get(familyId))
 
 /** The families that nothing rhymes with. */
 export function useRhymeless(rhymes: FamilyRhymes, families: readonly Family[]): ReadonlySet<number> {
   const ids = useSyncExternalStore(rhymes.subscribe, () => {
     const found = rhymes.getState()
-    const isRhymeless = ({ familyId, words }: Family) =>
-      found.get(familyId)?.length === 0 && words.some(hasText)
     return families
-      .filter(isRhymeless)
+      .filter(family => isRhymeless(family, found.get(family.familyId)))
       .map(({ familyId }) => familyId)
       .join()
   })

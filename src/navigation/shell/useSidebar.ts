@@ -1,5 +1,6 @@
 import { usePlayerBottomPadding } from '@/components/start'
 import { type NavigationRef, ROUTE_TITLES, type RouteName, useDevMode, useRouteName } from '@/design'
+import { backRequest } from '@/platform/backRequest'
 import type { NavItem } from './navItems'
 
 const HOME_ROUTES: ReadonlySet<RouteName | undefined> = new Set([
@@ -34,6 +35,6 @@ export function useSidebar(navigation: NavigationRef) {
     bottomPadding: usePlayerBottomPadding(),
     hasPlayer: PLAYER_ROUTES.has(route),
     open: ({ route, params }: NavItem) => navigation.navigate(...([route, params] as never)),
-    goBack: () => (navigation.canGoBack() ? navigation.goBack() : navigation.navigate('HomeMenu')),
+    goBack: () => (navigation.canGoBack() ? backRequest.send() : navigation.navigate('HomeMenu')),
   }
 }

@@ -1,4 +1,4 @@
-import { BackHandler } from 'react-native'
+import { BackHandler, DeviceEventEmitter } from 'react-native'
 import type { BackRequest } from './types'
 
 export const backRequest: BackRequest = {
@@ -6,4 +6,5 @@ export const backRequest: BackRequest = {
     const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
     return () => subscription.remove()
   },
+  send: () => DeviceEventEmitter.emit('hardwareBackPress'),
 }

@@ -39,4 +39,5 @@ export const backRequest: BackRequest = {
       window.removeEventListener('keydown', onKeyDown)
     }
   },
+  send: ask,
 }

@@ -4,4 +4,6 @@ export interface BackRequest {
    * One that answers true has dealt with it. Returns a function that takes the handler away.
    */
   subscribe(handler: () => boolean): () => void
+  /** For the app's own buttons that go back. */
+  send(): void
 }
