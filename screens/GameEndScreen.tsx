@@ -1,137 +1,53 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { GameReviewPane, lengthOfGame, useGameEnd } from '@/components/game'
-import { usePlayback } from '@/components/playback'
-import {
-  formatTime,
-  useDisablePausedExpand,
-  usePlayerBottomPadding,
-  usePlayerBottomTight,
-  usePlayerSize,
-} from '@/components/player'
-import {
-  AppIcon,
-  CardSurfaceV2,
-  GemButton,
-  type IconName,
-  MaxContentWidth,
-  PLAY_FLOW_MAX_WIDTH,
-  ScreenHeaderV2,
-  spacing,
-  ThemedTextV2,
-  useDesignTokens,
-  useResponsiveLayout,
-} from '@/design'
+import { SafeAreaView } from 'react-native-safe-area-context'
+import { GameReviewPane, useGameEnd } from '@/components/game'
+import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
+import { SCREEN_EDGES } from '@/components/templates'
+import { MaxContentWidth, ThemedButton, ThemedText, useResponsiveLayout, useTheme } from '@/design'
 
-/** One row less there, so that the way back to the menu is in sight. */
-const LOW_WINDOW = 700
+const WIDEST = 1000
 
-/** What was rapped, and the three ways on. */
+/** The first design's end of a game: its words, and the three ways on. */
 export function GameEndScreen() {
   usePlayerSize('classicModeMini')
-  usePlayerBottomTight(true)
-  useDisablePausedExpand(true)
-  const paddingBottom = usePlayerBottomPadding() + spacing.lg
-  const streak = usePlayback(state => state.stats.currentStreak)
-  const { text } = useDesignTokens()
-  const { height } = useResponsiveLayout()
-  const { game, replaySameWords, replayNewWords, backToMenu } = useGameEnd()
-
+  const paddingBottom = usePlayerBottomPadding()
+  const { spacing } = useTheme()
+  const isPhone = useResponsiveLayout().breakpoint === 'phone'
+  const { replaySameWords, replayNewWords, backToMenu } = useGameEnd()
   return (
-    <View style={styles.fill}>
-      <ScreenHeaderV2 title="Good job!" onBack={backToMenu} />
-      <ScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>
-        <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH} style={styles.column}>
-          <CardSurfaceV2 style={styles.panel}>
-            <ThemedTextV2
-              variant="caption"
-              font="display"
-              weight="semibold"
-              size="caption"
-              style={styles.caption}
-            >
-              Game Review
-            </ThemedTextV2>
-            <View style={styles.metrics}>
-              <Metric name="Duration" value={formatTime(Math.round(lengthOfGame(game) / 1000))} hasDivider />
-              <Metric name="Bars" value={game.totalBars.toLocaleString()} hasDivider />
-              <Metric name="Day Streak" value={streak.toLocaleString()} />
+    <SafeAreaView edges={SCREEN_EDGES} style={styles.fill}>
+      <ScrollView contentContainerStyle={[styles.page, { padding: spacing.xl, paddingBottom }]}>
+        <MaxContentWidth maxWidth={WIDEST} style={{ gap: spacing.xl }}>
+          <ThemedText role="heading" aria-level={1} font="heading" size="3xl" style={styles.title}>
+            Good job!
+          </ThemedText>
+          <View style={[!isPhone && styles.columns, { gap: spacing.xl }]}>
+            <View style={!isPhone && styles.fill}>
+              <GameReviewPane />
             </View>
-            <GameReviewPane visibleBars={height < LOW_WINDOW ? 4 : 5} style={styles.review} />
-            <ThemedTextV2 variant="tertiary" size="caption" style={styles.hint}>
-              Swipe up and down to scroll
-            </ThemedTextV2>
-          </CardSurfaceV2>
-          <View style={styles.replays}>
-            <ReplayButton icon="repeat" words="same words" onPress={replaySameWords} />
-            <ReplayButton icon="shuffle" words="new words" onPress={replayNewWords} />
+            <View style={[isPhone ? styles.below : styles.besides, { gap: spacing.lg }]}>
+              <ThemedButton shape="pill" onPress={replaySameWords}>
+                Replay (same words)
+              </ThemedButton>
+              <ThemedButton shape="pill" onPress={replayNewWords}>
+                Replay (new words)
+              </ThemedButton>
+              <ThemedButton variant="secondary" shape="pill" onPress={backToMenu}>
+                {'<< Back to Menu <<'}
+              </ThemedButton>
+            </View>
           </View>
-          <CardSurfaceV2 onPress={backToMenu} style={styles.menu}>
-            <AppIcon name="back" size={18} color={text.primary} />
-            <ThemedTextV2 font="display" weight="semibold" size="md">
-              Back to Menu
-            </ThemedTextV2>
-          </CardSurfaceV2>
         </MaxContentWidth>
       </ScrollView>
-    </View>
-  )
-}
-
-function Metric({ name, value, hasDivider = false }: { name: string; value: string; hasDivider?: boolean }) {
-  const { surface } = useDesignTokens()
-  const divider = hasDivider && { borderRightWidth: 1, borderRightColor: surface.cardBorder }
-  return (
-    <View style={[styles.metric, divider]}>
-      <ThemedTextV2 font="display" weight="bold" size="lg">
-        {value}
-      </ThemedTextV2>
-      <ThemedTextV2 variant="caption" size="caption" style={styles.caption}>
-        {name}
-      </ThemedTextV2>
-    </View>
-  )
-}
-
-function ReplayButton({ icon, words, onPress }: { icon: IconName; words: string; onPress: () => void }) {
-  const { cta } = useDesignTokens()
-  return (
-    <GemButton
-      onPress={onPress}
-      glow={false}
-      style={styles.fill}
-      gemStyle={styles.gem}
-      contentStyle={styles.replay}
-    >
-      <AppIcon name={icon} size={24} color={cta.textOnAccent} />
-      <View>
-        <ThemedTextV2 font="display" weight="bold" size="md" style={{ color: cta.textOnAccent }}>
-          Replay
-        </ThemedTextV2>
-        <ThemedTextV2
-          font="display"
-          weight="medium"
-          size="caption"
-          style={{ color: cta.textOnAccentSecondary }}
-        >
-          {words}
-        </ThemedTextV2>
-      </View>
-    </GemButton>
+    </SafeAreaView>
   )
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { flexGrow: 1, justifyContent: 'center', padding: spacing.xxl },
-  column: { gap: spacing.xxl },
-  panel: { gap: spacing.xl },
-  caption: { textTransform: 'uppercase', textAlign: 'center', letterSpacing: 0.8 },
-  metrics: { flexDirection: 'row' },
-  metric: { flex: 1, alignItems: 'center' },
-  review: { borderWidth: 0, paddingHorizontal: 0 },
-  hint: { textAlign: 'center' },
-  replays: { flexDirection: 'row', gap: spacing.xl },
-  gem: { paddingVertical: 14, paddingHorizontal: 12, borderRadius: 20 },
-  replay: { flexDirection: 'row', gap: 10, justifyContent: 'center' },
-  menu: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+  page: { flexGrow: 1, justifyContent: 'center' },
+  title: { textAlign: 'center' },
+  columns: { flexDirection: 'row-reverse', alignItems: 'center' },
+  below: { width: '70%', alignSelf: 'center' },
+  besides: { flex: 1 },
 })

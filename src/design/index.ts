@@ -21,6 +21,7 @@ export { applyScaling, moderateScale, ms, type ScalableTheme, scale } from './sc
 export { ShellChromeProvider, useShellChrome } from './shellChrome'
 export * from './theme'
 export * from './tokens'
+export { SpokenText } from './type/SpokenText'
 export { ThemedTextV2, type ThemedTextV2Props } from './type/ThemedTextV2'
 export { fontFace, fontSizes, fontWeights, italicFace } from './type/typography'
 export { useDevMode } from './useDevMode'

@@ -56,7 +56,10 @@ export const ROUTES: Record<RouteName, Route> = {
     screen: withGrid(screens => screens.LyrivoPlayScreen),
     options: { ...fade, ...noBackGesture, ...transparent },
   },
-  GameEnd: { screen: withGrid(screens => screens.GameEndScreen), options: fade },
+  GameEnd: {
+    screen: withGrid(screens => bothDesigns(screens.GameEndScreen, screens.GameEndScreenV2)),
+    options: fade,
+  },
   StatsAndStreaks: { screen: later(screens => screens.StatsAndStreaksScreen), options: transparent },
   RandomWordGenerator: { screen: notBuilt },
   ChooseYourVibe: { screen: notBuilt, options: transparent },

@@ -1,12 +1,14 @@
 import { useState } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { ms, useDesignTokens, useTheme } from '@/design'
+import { type Box, ms, useDesignTokens } from '@/design'
 import { type GamePattern, GameStateManager } from '@/game'
-import { SkiaPatternGrid } from '@/game/grid'
+import { SkiaPatternGrid, useGameColors } from '@/game/grid'
 
 interface Props {
   pattern?: GamePattern | null
   visibleBars?: number
+  /** Makes the words controls. */
+  onWordPress?: (word: string, anchor: Box) => void
   style?: StyleProp<ViewStyle>
 }
 
@@ -16,8 +18,8 @@ const barsOf = ({ startBar, endBar }: GamePattern) => {
 }
 
 /** All words of a finished game, bar by bar. */
-export function GameReviewPane({ pattern: given = null, visibleBars = 8, style }: Props) {
-  const { colors } = useTheme()
+export function GameReviewPane({ pattern: given = null, visibleBars = 8, onWordPress, style }: Props) {
+  const gameColors = useGameColors()
   const { surface } = useDesignTokens()
   const [width, setWidth] = useState(0)
   const [played] = useState(() => GameStateManager.getState().currentPattern)
@@ -27,7 +29,6 @@ export function GameReviewPane({ pattern: given = null, visibleBars = 8, style }
 
   const rows = { barHeight: ms(42), cellHeight: ms(36), barMargin: ms(2), beatsMargin: ms(18) }
   const heightOf = (count: number) => count * (rows.barHeight + rows.barMargin) - rows.barMargin
-  const gameColors = { ...colors.game, textMuted: colors.text.muted, textPrimary: colors.text.primary }
   return (
     <View style={[styles.frame, { borderColor: surface.cardBorder }, style]}>
       <ScrollView
@@ -45,6 +46,7 @@ export function GameReviewPane({ pattern: given = null, visibleBars = 8, style }
               containerHeight={heightOf(bars)}
               gameColors={gameColors}
               showBarNumbers
+              onWordTap={onWordPress}
             />
           )}
         </View>

@@ -11,15 +11,17 @@ const LONGEST_MS = 5000
 export function StartupOverlay() {
   const { colors } = useTheme()
   const [motion] = useState(() => createMotion())
+  const [isGone, setGone] = useState(false)
 
   useEffect(() => {
-    const leave = () => void motion.to({ opacity: 0 }, FADE_MS)
+    const leave = () => void motion.to({ opacity: 0 }, FADE_MS).then(setGone)
     const stops = [EventBus.once('AUDIO_PLAYING', leave), clock.after(LONGEST_MS, leave)]
     return () => {
       for (const stop of stops) stop()
     }
   }, [motion])
 
+  if (isGone) return null
   return (
     <Moving by={motion} style={styles.cover}>
       <View style={[styles.card, { minWidth: ms(180) }]} role="status">

@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import {
   AppIcon,
@@ -10,10 +9,10 @@ import {
   Sheen,
   TapAnywhere,
   ThemedTextV2,
+  useCloseOnBack,
   useDesignTokens,
   useResponsiveLayout,
 } from '@/design'
-import { backRequest } from '@/platform/backRequest'
 
 export type ToolRoute = Extract<
   RouteName,
@@ -38,14 +37,7 @@ export function ToolsSheet({ bottom, onClose, onOpen }: Props) {
   const { surface, cta, grid } = useDesignTokens()
   const { isLandscape } = useResponsiveLayout()
 
-  useEffect(
-    () =>
-      backRequest.subscribe(() => {
-        onClose()
-        return true
-      }),
-    [onClose],
-  )
+  useCloseOnBack(true, onClose)
 
   return (
     <View style={styles.overlay} role="dialog" aria-label="More Rap Tools">

@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { ms, useTheme } from '@/design'
+import { ms } from '@/design'
 import { getRowMeasures } from '@/game'
-import { loadGrid, SkiaVisualizer } from '@/game/grid'
+import { loadGrid, SkiaVisualizer, useGameColors } from '@/game/grid'
 import { barsToPattern, TUTORIAL_BALL_PATTERN, type TutorialBar } from './tutorialBars'
 
 interface Props {
@@ -17,7 +17,6 @@ const ABOVE_ROWS = 76
 
 /** A few bars of the game's own grid, in time with the beat that plays. */
 export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, showBall = true }: Props) {
-  const { colors } = useTheme()
   const [width, setWidth] = useState(0)
   const [canDraw, setCanDraw] = useState(false)
   useEffect(() => {
@@ -27,10 +26,7 @@ export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, sho
     ) // the words around it teach without it
   }, [])
   const pattern = useMemo(() => barsToPattern(bars), [bars])
-  const gameColors = useMemo(
-    () => ({ ...colors.game, textMuted: colors.text.muted, textPrimary: colors.text.primary }),
-    [colors],
-  )
+  const gameColors = useGameColors()
   const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = getRowMeasures()
   const height = bars.length * (BAR_HEIGHT + BAR_MARGIN) + BELOW_ROWS + ms(ABOVE_ROWS)
   return (

@@ -1,7 +1,7 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { BpmTapperRectangle, ManualBpmDialog } from '@/components/tapTempo'
-import { AppIcon, Control, ThemedTextV2, useDesignTokens } from '@/design'
+import { AppIcon, Control, ThemedTextV2, useCloseOnBack, useDesignTokens } from '@/design'
 import type { GameMode } from '@/game'
 import { BeatSettings } from './BeatSettings'
 import { ExpandableCardFooter } from './ExpandableCardFooter'
@@ -24,6 +24,12 @@ export function BeatCard({ menu }: { menu: PlayMenu }) {
   const [isPicking, setPicking] = useState(false)
   const isExpanded = settings.beatAdvancedExpanded
   const isTapMode = gameMode === 'tap'
+  const opener = useRef<View>(null)
+  const closePicker = () => {
+    setPicking(false)
+    opener.current?.focus() // the keyboard goes on where it was
+  }
+  useCloseOnBack(isPicking, closePicker)
 
   const togglePicker = () => {
     if (!isPicking && isExpanded) choose({ beatAdvancedExpanded: false })
@@ -31,7 +37,7 @@ export function BeatCard({ menu }: { menu: PlayMenu }) {
   }
   const select = (mode: GameMode) => {
     if (mode !== gameMode) setGameMode(mode)
-    setPicking(false)
+    closePicker()
   }
   return (
     <StepCard
@@ -49,7 +55,7 @@ export function BeatCard({ menu }: { menu: PlayMenu }) {
         </View>
       }
       trailing={
-        <Control label="Game mode" aria-expanded={isPicking} onPress={togglePicker}>
+        <Control ref={opener} label="Game mode" aria-expanded={isPicking} onPress={togglePicker}>
           <AppIcon name={isPicking ? 'close' : 'settings'} size={22} color={text.primary} />
         </Control>
       }

@@ -1,9 +1,8 @@
-import { useMemo, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { type Box, ms, ThemedText, useTheme } from '@/design'
 import type { GamePattern } from '@/game'
-import { SkiaPatternGrid, WordHit } from '@/game/grid'
-import { wordBoxes } from './wordBoxes'
+import { type GameColors, SkiaPatternGrid, useGameColors } from '@/game/grid'
 
 interface Props {
   /** None while its words are being found. */
@@ -18,6 +17,11 @@ interface Props {
 
 const WIDEST = 1100
 const AROUND = 50
+const CALMER: Partial<GameColors> = {
+  cellBackgroundPositive: '#2D1B6E',
+  emptyDot: 'rgba(0,0,0,0)',
+  cellOutlineWidth: 2,
+}
 const BAR_HEIGHT = 42
 const BAR_MARGIN = 2
 
@@ -35,18 +39,7 @@ export function PatternPreview({
   const window = useWindowDimensions()
   const [measured, setMeasured] = useState(0)
   const width = measured || Math.max(0, Math.min(window.width, WIDEST) - AROUND)
-  // The same object as long as the theme is, or the grid is drawn anew with every render.
-  const gameColors = useMemo(
-    () => ({
-      ...colors.game,
-      textMuted: colors.text.muted,
-      textPrimary: colors.text.primary,
-      cellBackgroundPositive: '#2D1B6E',
-      emptyDot: 'rgba(0,0,0,0)',
-      cellOutlineWidth: 2,
-    }),
-    [colors],
-  )
+  const gameColors = useGameColors(CALMER)
   const rows = {
     barHeight: ms(BAR_HEIGHT),
     cellHeight: ms(36),
@@ -78,11 +71,8 @@ export function PatternPreview({
           containerHeight={height}
           gameColors={gameColors}
           wordFontSize={wordFontSize}
+          onWordTap={onWordPress}
         />
-        {onWordPress &&
-          wordBoxes(pattern, { ...rows, width, barsToShow }).map(word => (
-            <WordHit key={`${word.top} ${word.left}`} {...word} onWordTap={onWordPress} />
-          ))}
       </View>
     </View>
   )

@@ -1,11 +1,11 @@
-import { type ReactNode, useEffect, useMemo, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
-import { useTheme } from '@/design'
 import { getRowMeasures, useVisualizer, useVisualizerLayout, VisualizerManager } from '@/game'
-import { SkiaVisualizer } from '@/game/grid'
+import { SkiaVisualizer, useGameColors } from '@/game/grid'
 import { GridBranding } from './GridBranding'
 import { GridStatus } from './GridStatus'
+import { SpokenWords } from './SpokenWords'
 
 interface RhymeVisualizerProps {
   barsToShow?: number
@@ -41,13 +41,8 @@ export function RhymeVisualizer({
   onReady,
 }: RhymeVisualizerProps) {
   const { isV2, stageWidth, ballSize, bounceHeight, topBuffer } = useVisualizerLayout()
-  const { colors } = useTheme()
   const { open, popup } = useWordPopup()
   const [size, setSize] = useState({ width: 0, height: 0 })
-  const gameColors = useMemo(
-    () => ({ ...colors.game, textMuted: colors.text.muted, textPrimary: colors.text.primary }),
-    [colors],
-  )
 
   useEffect(() => {
     if (!VisualizerManager.isInitialized()) VisualizerManager.initialize()
@@ -72,7 +67,7 @@ export function RhymeVisualizer({
           enableBallFade
           containerWidth={width}
           containerHeight={size.height}
-          gameColors={gameColors}
+          gameColors={useGameColors()}
           onReady={onReady}
           isPaused={useVisualizer(state => state.isPaused)}
           {...(isV2 && { ballSize, bounceHeight, topBuffer, onWordTap: open })}
@@ -82,6 +77,7 @@ export function RhymeVisualizer({
         ) : null}
         {size.height > 0 && <GridBranding {...rows} width={width} height={size.height} />}
       </View>
+      <SpokenWords />
       <WordActionPopupV2 {...popup} />
       {showProgress && <GridStatus bottomPadding={statusBarBottomPadding} />}
     </View>

@@ -27,12 +27,14 @@ export const useScreenFocus: UseScreenFocus = (area, isShown) => {
 
 const STEPS: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }
 
+const CHOICES = ':is([role=radio], [role=button]):not([aria-disabled=true])'
+
 export const useArrowKeys: UseArrowKeys = (group, moveChooses) => {
   // After every drawing: the choices may have changed.
   useLayoutEffect(() => {
     const frame = element(group.current)
     if (!frame) return
-    const choices = () => [...frame.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])')]
+    const choices = () => [...frame.querySelectorAll<HTMLElement>(CHOICES)]
     const stopAt = (stop: unknown) => {
       for (const choice of choices()) choice.tabIndex = choice === stop ? 0 : -1
     }

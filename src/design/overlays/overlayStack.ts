@@ -11,10 +11,25 @@ function leaveTopAloneReachable() {
   }
 }
 
+/** The finger whose long press opened the layer still has to lift: whatever it then hits was not meant. */
+function ignoreOldPress(node: HTMLElement) {
+  let isNew = false
+  node.addEventListener('pointerdown', () => (isNew = true), { capture: true, once: true })
+  node.addEventListener(
+    'click',
+    event => {
+      const isFromKey = event.detail === 0
+      if (!isNew && !isFromKey) event.stopPropagation()
+    },
+    true,
+  )
+}
+
 /** Takes the focus into the layer; the answer gives the page and the focus back. */
 export function putOnTop(node: HTMLElement, returnTo: Element | null) {
   layers.push(node)
   leaveTopAloneReachable()
+  ignoreOldPress(node)
   if (!node.contains(document.activeElement)) node.focus({ preventScroll: true })
 
   return () => {

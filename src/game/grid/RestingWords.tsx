@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import type { Box } from '@/design'
 import { barOfRow } from './bars'
 import type { Scene } from './drawFrame'
@@ -7,7 +6,7 @@ import type { Held } from './drawing'
 import type { RowSlots } from './drawRow'
 import type { Reading } from './followClock'
 import { rowsScrolled } from './motion'
-import { WordHit } from './WordHit'
+import { WordHits } from './WordHits'
 
 type Stage = Pick<
   Scene,
@@ -34,16 +33,8 @@ export function RestingWords({ stage, row, reading, slotsOf, onWordTap }: Restin
     slotsOf(barOfRow(at)).flatMap((slot, beat) => {
       const top = barsAreaTop + (at - scrolled) * pitch + (barHeight - cellHeight) / 2
       const place = { left: cellLefts[beat] ?? 0, top, width: cellWidth, height: cellHeight }
-      return slot?.word ? [{ key: `${at} ${beat}`, word: slot.word, ...place }] : []
+      return slot?.word ? [{ word: slot.word, ...place }] : []
     }),
   )
-  return (
-    <View style={styles.layer}>
-      {words.map(({ key, ...word }) => (
-        <WordHit key={key} {...word} onWordTap={onWordTap} />
-      ))}
-    </View>
-  )
+  return <WordHits words={words} onWordTap={onWordTap} />
 }
-
-const styles = StyleSheet.create({ layer: { position: 'absolute', inset: 0, pointerEvents: 'box-none' } })

@@ -1,5 +1,6 @@
-import { useCallback } from 'react'
-import { ms } from '@/design'
+import { useCallback, useMemo } from 'react'
+import { View } from 'react-native'
+import { type Box, ms } from '@/design'
 import type { GamePattern } from '../patterns/types'
 import { nextBar } from './bars'
 import { DEFAULT_GAME_COLORS, type GameColors } from './colors'
@@ -8,6 +9,8 @@ import { EMPTY_SLOTS } from './drawRow'
 import { computeLayout } from './measures'
 import { slotsByBar } from './slotsByBar'
 import { useRowPainter } from './useRowPainter'
+import { WordHits } from './WordHits'
+import { wordBoxes } from './wordBoxes'
 
 export interface SkiaPatternGridProps {
   pattern?: GamePattern | null
@@ -23,6 +26,8 @@ export interface SkiaPatternGridProps {
   showBarNumbers?: boolean
   /** Of the second design, before it is fitted to the window. */
   wordFontSize?: number
+  /** Makes the words controls. */
+  onWordTap?: (word: string, anchor: Box) => void
 }
 
 function barsOf({ startBar = 1, endBar }: GamePattern, most: number): number[] {
@@ -31,6 +36,10 @@ function barsOf({ startBar = 1, endBar }: GamePattern, most: number): number[] {
     bars.push(bar)
   return bars
 }
+
+/** What a screen reader says where the words are no controls. */
+const readOut = ({ slots }: GamePattern) =>
+  slots.flatMap(({ word, absoluteBar }) => (word ? `Bar ${absoluteBar}: ${word}` : [])).join(', ')
 
 /** The words of a game as a still picture. */
 export function SkiaPatternGrid({
@@ -45,13 +54,17 @@ export function SkiaPatternGrid({
   gameColors = DEFAULT_GAME_COLORS,
   showBarNumbers = false,
   wordFontSize,
+  onWordTap,
 }: SkiaPatternGridProps) {
   const paintRow = useRowPainter(gameColors, wordFontSize)
+  const pitch = barHeight + barMargin
+  const layout = useMemo(() => {
+    const area = { containerWidth, containerHeight, beatsMargin, barsToShow }
+    return computeLayout({ ...area, bottomPadding: 0, totalBarHeight: pitch })
+  }, [containerWidth, containerHeight, beatsMargin, barsToShow, pitch])
+
   const paint = useCallback(
     (pen: Pen) => {
-      const pitch = barHeight + barMargin
-      const area = { containerWidth, containerHeight, beatsMargin, barsToShow }
-      const layout = computeLayout({ ...area, bottomPadding: 0, totalBarHeight: pitch })
       if (!pattern || !layout) return
       const rows = slotsByBar(pattern.slots)
       const look = { ...layout, containerWidth, beatsMargin, barHeight, cellHeight, showBarNumbers }
@@ -62,17 +75,30 @@ export function SkiaPatternGrid({
     },
     [
       pattern,
+      layout,
       barsToShow,
       containerWidth,
-      containerHeight,
       beatsMargin,
       barHeight,
       cellHeight,
-      barMargin,
+      pitch,
       showBarNumbers,
       paintRow,
     ],
   )
-  if (!pattern || !(containerWidth > 0) || !(containerHeight > 0)) return null
-  return <StillView width={containerWidth} height={containerHeight} paint={paint} />
+  if (!pattern || !layout) return null
+  const picture = <StillView width={containerWidth} height={containerHeight} paint={paint} />
+  if (!onWordTap)
+    return (
+      <View role="img" aria-label={readOut(pattern)}>
+        {picture}
+      </View>
+    )
+  const words = wordBoxes(pattern, { layout, barsToShow, pitch, barHeight, cellHeight })
+  return (
+    <View>
+      {picture}
+      <WordHits words={words} onWordTap={onWordTap} />
+    </View>
+  )
 }

@@ -1,0 +1,144 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { GameReviewPane, lengthOfGame, useGameEnd } from '@/components/game'
+import { usePlayback } from '@/components/playback'
+import {
+  formatTime,
+  useDisablePausedExpand,
+  usePlayerBottomPadding,
+  usePlayerBottomTight,
+  usePlayerSize,
+} from '@/components/player'
+import { useWordPopup, WordActionPopupV2 } from '@/components/words'
+import {
+  AppIcon,
+  CardSurfaceV2,
+  GemButton,
+  type IconName,
+  MaxContentWidth,
+  PLAY_FLOW_MAX_WIDTH,
+  ScreenHeaderV2,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+  useResponsiveLayout,
+} from '@/design'
+
+/** One row less there, so that the way back to the menu is in sight. */
+const LOW_WINDOW = 700
+
+/** What was rapped, and the three ways on. */
+export function GameEndScreenV2() {
+  usePlayerSize('classicModeMini')
+  usePlayerBottomTight(true)
+  useDisablePausedExpand(true)
+  const paddingBottom = usePlayerBottomPadding() + spacing.lg
+  const streak = usePlayback(state => state.stats.currentStreak)
+  const { text } = useDesignTokens()
+  const { height } = useResponsiveLayout()
+  const { open, popup } = useWordPopup()
+  const { game, replaySameWords, replayNewWords, backToMenu } = useGameEnd()
+
+  return (
+    <View style={styles.fill}>
+      <ScreenHeaderV2 title="Good job!" onBack={backToMenu} />
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>
+        <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH} style={styles.column}>
+          <CardSurfaceV2 style={styles.panel}>
+            <ThemedTextV2
+              variant="caption"
+              font="display"
+              weight="semibold"
+              size="caption"
+              style={styles.caption}
+            >
+              Game Review
+            </ThemedTextV2>
+            <View style={styles.metrics}>
+              <Metric name="Duration" value={formatTime(Math.round(lengthOfGame(game) / 1000))} hasDivider />
+              <Metric name="Bars" value={game.totalBars.toLocaleString()} hasDivider />
+              <Metric name="Day Streak" value={streak.toLocaleString()} />
+            </View>
+            <GameReviewPane
+              visibleBars={height < LOW_WINDOW ? 4 : 5}
+              onWordPress={open}
+              style={styles.review}
+            />
+            <ThemedTextV2 variant="tertiary" size="caption" style={styles.hint}>
+              Swipe up and down to scroll
+            </ThemedTextV2>
+          </CardSurfaceV2>
+          <View style={styles.replays}>
+            <ReplayButton icon="repeat" words="same words" onPress={replaySameWords} />
+            <ReplayButton icon="shuffle" words="new words" onPress={replayNewWords} />
+          </View>
+          <CardSurfaceV2 onPress={backToMenu} style={styles.menu}>
+            <AppIcon name="back" size={18} color={text.primary} />
+            <ThemedTextV2 font="display" weight="semibold" size="md">
+              Back to Menu
+            </ThemedTextV2>
+          </CardSurfaceV2>
+        </MaxContentWidth>
+      </ScrollView>
+      <WordActionPopupV2 {...popup} />
+    </View>
+  )
+}
+
+function Metric({ name, value, hasDivider = false }: { name: string; value: string; hasDivider?: boolean }) {
+  const { surface } = useDesignTokens()
+  const divider = hasDivider && { borderRightWidth: 1, borderRightColor: surface.cardBorder }
+  return (
+    <View style={[styles.metric, divider]}>
+      <ThemedTextV2 font="display" weight="bold" size="lg">
+        {value}
+      </ThemedTextV2>
+      <ThemedTextV2 variant="caption" size="caption" style={styles.caption}>
+        {name}
+      </ThemedTextV2>
+    </View>
+  )
+}
+
+function ReplayButton({ icon, words, onPress }: { icon: IconName; words: string; onPress: () => void }) {
+  const { cta } = useDesignTokens()
+  return (
+    <GemButton
+      onPress={onPress}
+      glow={false}
+      style={styles.fill}
+      gemStyle={styles.gem}
+      contentStyle={styles.replay}
+    >
+      <AppIcon name={icon} size={24} color={cta.textOnAccent} />
+      <View>
+        <ThemedTextV2 font="display" weight="bold" size="md" style={{ color: cta.textOnAccent }}>
+          Replay
+        </ThemedTextV2>
+        <ThemedTextV2
+          font="display"
+          weight="medium"
+          size="caption"
+          style={{ color: cta.textOnAccentSecondary }}
+        >
+          {words}
+        </ThemedTextV2>
+      </View>
+    </GemButton>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { flexGrow: 1, justifyContent: 'center', padding: spacing.xxl },
+  column: { gap: spacing.xxl },
+  panel: { gap: spacing.xl },
+  caption: { textTransform: 'uppercase', textAlign: 'center', letterSpacing: 0.8 },
+  metrics: { flexDirection: 'row' },
+  metric: { flex: 1, alignItems: 'center' },
+  review: { borderWidth: 0, paddingHorizontal: 0 },
+  hint: { textAlign: 'center' },
+  replays: { flexDirection: 'row', gap: spacing.xl },
+  gem: { paddingVertical: 14, paddingHorizontal: 12, borderRadius: 20 },
+  replay: { flexDirection: 'row', gap: 10, justifyContent: 'center' },
+  menu: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+})

@@ -1,0 +1,10 @@
+import { StyleSheet, Text, type TextProps } from 'react-native'
+
+/** For screen readers alone, where everybody else sees it drawn. */
+export function SpokenText(text: Omit<TextProps, 'style'>) {
+  return <Text {...text} style={styles.unseen} />
+}
+
+const styles = StyleSheet.create({
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
+})
