@@ -14,15 +14,15 @@ function leaveTopAloneReachable() {
 /** The finger whose long press opened the layer still has to lift: whatever it then hits was not meant. */
 function ignoreOldPress(node: HTMLElement) {
   let isNew = false
+  const ignore = (event: MouseEvent) => {
+    const isFromKey = event.detail === 0
+    if (isNew || isFromKey) return
+    event.preventDefault() // it would also take the focus
+    event.stopPropagation()
+  }
   node.addEventListener('pointerdown', () => (isNew = true), { capture: true, once: true })
-  node.addEventListener(
-    'click',
-    event => {
-      const isFromKey = event.detail === 0
-      if (!isNew && !isFromKey) event.stopPropagation()
-    },
-    true,
-  )
+  node.addEventListener('mousedown', ignore, true)
+  node.addEventListener('click', ignore, true)
 }
 
 /** Takes the focus into the layer; the answer gives the page and the focus back. */
