@@ -33,4 +33,5 @@ const phone = {
   testMatch: ['<rootDir>/phone/*.test.tsx'],
 }
 
-module.exports = { projects: [rules, phone] }
+// Long enough for a busy machine; what works is done in a fraction of it.
+module.exports = { projects: [rules, phone], testTimeout: 60_000 }

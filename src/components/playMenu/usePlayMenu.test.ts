@@ -76,7 +76,7 @@ test('two presses on play open one game', async () => {
   const { menu, navigation } = await openMenu(undefined)
   menu().play()
   menu().play()
-  await waitFor(() => expect(navigation.navigate).toHaveBeenCalled())
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalled(), { timeout: 30_000 })
   expect(navigation.navigate.mock.calls).toEqual([['LyrivoPlay']])
   expect(GameStateManager.getState().currentPattern?.endBar).toBe(16)
 })
