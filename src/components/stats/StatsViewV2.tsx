@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CardSurfaceV2, ThemedTextV2 } from '@/design'
 import { GenreShares } from './GenreShares'
@@ -11,8 +11,7 @@ import { useStats } from './useStats'
 /** What the player has done so far. */
 export function StatsViewV2() {
   const { stats, isLoaded, find } = useStats()
-  const topBeats = useMemo(() => topBeatsOf(stats), [stats])
-  const genres = useMemo(() => genreSharesOf(stats, find), [stats, find])
+  const isPainted = useDeferredValue(true, false) // the upper cards do not wait for the lower ones
   const totals = [
     { label: 'Total Bars', value: stats.totalBarsPlayed },
     { label: 'Days Played', value: playedDaysOf(stats) },
@@ -32,15 +31,24 @@ export function StatsViewV2() {
           <Metric key={label} value={value.toLocaleString()} label={label} divider={index < 2} />
         ))}
       </CardSurfaceV2>
+      {isPainted && <Favorites stats={stats} find={find} />}
+    </View>
+  )
+}
+
+function Favorites({ stats, find }: Pick<ReturnType<typeof useStats>, 'stats' | 'find'>) {
+  const genres = genreSharesOf(stats, find)
+  return (
+    <>
       <SectionLabel>TOP PLAYED BEATS</SectionLabel>
-      <TopBeats beats={topBeats} find={find} />
+      <TopBeats beats={topBeatsOf(stats)} find={find} />
       {genres.length > 0 && (
         <>
           <SectionLabel>FAVORITE GENRES</SectionLabel>
           <GenreShares shares={genres} />
         </>
       )}
-    </View>
+    </>
   )
 }
 
