@@ -22,12 +22,13 @@ const TYPES = {
 const COMPRESSIBLE = new Set(['.html', '.js', '.json', '.css', '.svg', '.ttf', '.txt', '.bin'])
 const compressed = new Map()
 
-function brotli(path) {
-  if (!compressed.has(path)) {
+function brotli(path, changedAt) {
+  const key = `${path} ${changedAt}`
+  if (!compressed.has(key)) {
     const params = { [constants.BROTLI_PARAM_QUALITY]: 9 }
-    compressed.set(path, brotliCompressSync(readFileSync(path), { params }))
+    compressed.set(key, brotliCompressSync(readFileSync(path), { params }))
   }
-  return compressed.get(path)
+  return compressed.get(key)
 }
 
 function sendRange(response, path, size, range, headers) {
@@ -54,16 +55,18 @@ export function serve(root, port, answer = () => false) {
     if (!isFile) path = join(root, 'index.html')
 
     const ending = extname(path)
-    const size = statSync(path).size
+    const { size, mtimeMs } = statSync(path)
     const isHashed = pathname.startsWith('/_expo/') || pathname.startsWith('/assets/')
     const headers = {
       'Content-Type': TYPES[ending] ?? 'application/octet-stream',
       'Cache-Control': isHashed ? 'public, max-age=31536000, immutable' : 'no-cache',
       'Accept-Ranges': 'bytes',
+      'X-Content-Type-Options': 'nosniff',
+      'Content-Security-Policy': "frame-ancestors 'self'",
     }
     if (request.headers.range) return sendRange(response, path, size, request.headers.range, headers)
     if (COMPRESSIBLE.has(ending) && /\bbr\b/.test(request.headers['accept-encoding'] ?? '')) {
-      const body = brotli(path)
+      const body = brotli(path, mtimeMs)
       return response
         .writeHead(200, { ...headers, 'Content-Encoding': 'br', 'Content-Length': body.length })
         .end(body)

@@ -1,0 +1,31 @@
+// Writes the worker that keeps a web build on the device, with the hash of every file that belongs to it.
+import { createHash } from 'node:crypto'
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { join, relative, sep } from 'node:path'
+
+const WORKER = 'service-worker.js'
+
+/** Beats are kept by the player's own downloads, word information from its first use on, the makers' code never. */
+const LEFT_OUT = [
+  /^\/beats\//,
+  /^\/assets\/data\/wordInfo\//,
+  /\/(makers|live)-[^/]*\.js$/,
+  /^\/(metadata\.json|service-worker\.js)$/,
+]
+
+export function writeWorker(folder) {
+  const names = readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter(entry => entry.isFile())
+    .map(entry => `/${relative(folder, join(entry.parentPath, entry.name)).split(sep).join('/')}`)
+  const kept = names.filter(name => !LEFT_OUT.some(pattern => pattern.test(name))).sort()
+  let bytes = 0
+  const files = kept.map(name => {
+    const contents = readFileSync(join(folder, name))
+    bytes += contents.length
+    return [name, createHash('sha256').update(contents).digest('base64')]
+  })
+  const source = readFileSync(new URL('../src/platform/offline/worker.js', import.meta.url), 'utf8')
+  const list = JSON.stringify(Object.fromEntries(files), null, 1)
+  writeFileSync(join(folder, WORKER), `const FILES = ${list}\n\n${source}`)
+  return { count: files.length, bytes }
+}
