@@ -1,8 +1,9 @@
 import { expect, type Page } from '@playwright/test'
+import { source } from 'axe-core'
 
 /** Names, roles and keyboard by axe-core, and the size to the touch. The colours are the design's own. */
 export async function expectAccessible(page: Page) {
-  await page.addScriptTag({ path: 'node_modules/axe-core/axe.min.js' })
+  await page.evaluate(source) // as a script tag, the page would refuse it
   const violations = await page.evaluate(async () => {
     const { violations } = await (
       window as unknown as { axe: { run(options: object): Promise<{ violations: Violation[] }> } }
