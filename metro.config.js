@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config')
+const doors = require('./scripts/doors')
 const { keepSharedCodeLate } = require('./scripts/laterCode')
 
 const config = getDefaultConfig(__dirname)
@@ -11,8 +12,8 @@ config.transformer.getTransformOptions = async () => ({ transform: { inlineRequi
 
 config.serializer.customSerializer = keepSharedCodeLate(config.serializer.customSerializer)
 
-// Metro keeps build settings in its cache: a change of any of them starts a new one.
+// Metro keeps build settings and the places of names in its cache: a change of any of them starts a new one.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-config.cacheVersion = JSON.stringify([settings.sort(), require('./app.json')])
+config.cacheVersion = JSON.stringify([settings.sort(), require('./app.json'), doors.version()])
 
 module.exports = config

@@ -1,5 +1,4 @@
 import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AboveKeyboard, DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
@@ -9,6 +8,7 @@ import { transition } from '@/platform/transition'
 import { AndroidNavBarBackground } from './AndroidNavBarBackground'
 import { getActiveRouteName } from './activeRoute'
 import { announceRoute } from './announceRoute'
+import { createStack } from './createStack'
 import { LaterPart } from './LaterPart'
 import { LaterScreen } from './LaterScreen'
 import { Providers } from './Providers'
@@ -17,7 +17,7 @@ import { SharedBackgroundEffects } from './SharedBackgroundEffects'
 import { LandscapeShell } from './shell/LandscapeShell'
 import { stackRules } from './stackRules'
 
-const Stack = createNativeStackNavigator<RouteParams>()
+const Stack = createStack<RouteParams>()
 
 /** The shared background shows through behind every screen. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } }

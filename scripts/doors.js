@@ -1,0 +1,83 @@
+// In the web build a file imports every name from where it is defined, so that what else stands behind a
+// folder's door is not fetched with it.
+const { existsSync, readdirSync, readFileSync } = require('node:fs')
+const { dirname, join, resolve } = require('node:path')
+const { parseSync } = require('@babel/core')
+
+const ROOT = resolve(__dirname, '..')
+const SOURCES = join(ROOT, 'src')
+
+const fileOf = path => ['.ts', '.tsx', '/index.ts'].map(ending => path + ending).find(existsSync)
+
+/** In src/platform a door differs between phone and browser, and hides nothing else. */
+const isDoor = file =>
+  file.endsWith('/index.ts') && file.startsWith(SOURCES) && !file.startsWith(join(SOURCES, 'platform'))
+
+function parse(file) {
+  const plugins = file.endsWith('.tsx') ? ['typescript', 'jsx'] : ['typescript']
+  return parseSync(readFileSync(file, 'utf8'), { configFile: false, babelrc: false, parserOpts: { plugins } })
+}
+
+/** Stands for a file with everything in it. */
+const WHOLE = '*'
+
+const known = new Map()
+
+/** Of every name that a file exports: the file that defines it, and its name there. */
+function exportsOf(file) {
+  if (known.has(file)) return known.get(file)
+  const names = new Map()
+  known.set(file, names)
+  for (const { type, source, specifiers = [], declaration } of parse(file).program.body) {
+    const from = source && fileOf(join(dirname(file), source.value))
+    if (type === 'ExportAllDeclaration') for (const [name, place] of exportsOf(from)) names.set(name, place)
+    if (type !== 'ExportNamedDeclaration') continue
+    for (const { local, exported } of specifiers) {
+      const name = local?.name ?? WHOLE
+      const place = from ? [from, name] : [file, exported.name]
+      names.set(exported.name, (from && isDoor(from) && exportsOf(from).get(name)) || place)
+    }
+    const declared = declaration?.declarations?.map(({ id }) => id) ?? [declaration?.id]
+    for (const id of declared) if (id) names.set(id.name, [file, id.name])
+  }
+  return names
+}
+
+const targetOf = (name, importer) =>
+  name.startsWith('@/') ? join(SOURCES, name.slice(2)) : resolve(dirname(importer), name)
+
+module.exports = ({ types: t }) => ({
+  visitor: {
+    Program(program, { filename }) {
+      for (const path of program.get('body')) {
+        if (!path.isImportDeclaration() || path.node.importKind === 'type') continue
+        const { source, specifiers } = path.node
+        const door = fileOf(targetOf(source.value, filename))
+        if (!door || !isDoor(door)) continue
+        path.replaceWithMultiple(
+          specifiers.map(specifier => {
+            const [file, name] = exportsOf(door).get(specifier.imported?.name) ?? []
+            if (!file) return t.importDeclaration([specifier], source)
+            const { local, importKind } = specifier
+            const direct =
+              name === WHOLE
+                ? t.importNamespaceSpecifier(local)
+                : { ...t.importSpecifier(local, t.identifier(name)), importKind }
+            return t.importDeclaration([direct], t.stringLiteral(file.replace(/\.tsx?$/, '')))
+          }),
+        )
+      }
+      program.scope.crawl()
+    },
+  },
+})
+
+/** Changes whenever a name moves, so that nothing stale comes out of the build's cache. */
+module.exports.version = () => {
+  const doors = readdirSync(SOURCES, { recursive: true })
+    .map(name => join(SOURCES, name))
+    .filter(isDoor)
+  return (
+    readFileSync(__filename, 'utf8') + JSON.stringify(doors.sort().map(door => [door, ...exportsOf(door)]))
+  )
+}
