@@ -64,7 +64,7 @@ export function auditEntryOf(
 ) {
   const actor = AuditContext.getActor()
   const before = toImage(stored)
-  const after = predictAfter(stored, item.mutation)
+  const after = predictAfter(stored, before, item.mutation)
   return {
     actorUid: actor?.uid ?? '__unknown__',
     actorEmail: actor?.email ?? '',

@@ -31,8 +31,18 @@ export function sanitizeForLog(value: unknown): unknown {
 
 export const toImage = (fields: Fields | null) => sanitizeForLog(fields) as Fields | null
 
-export const predictAfter = (before: Fields | null, write: CloudMutation) =>
-  toImage(applyWrite(before, write, SERVER_TIME))
+/** What a write to the stored document leaves, given the image of that. Fields that it does not touch are shared. */
+export function predictAfter(
+  stored: Fields | null,
+  before: Fields | null,
+  write: CloudMutation,
+): Fields | null {
+  const after = applyWrite(stored, write, SERVER_TIME)
+  if (!after) return null
+  const imageOf = (name: string, value: unknown) =>
+    stored && value === stored[name] && before ? before[name] : sanitizeForLog(value)
+  return Object.fromEntries(Object.entries(after).map(([name, value]) => [name, imageOf(name, value)]))
+}
 
 /** The document of an image again. */
 export function fromImage(image: Fields): Fields {
@@ -51,7 +61,9 @@ export function computeDiff(before: Fields | null, after: Fields | null): AuditD
   return {
     added: Object.keys(next).filter(name => !(name in old)),
     removed: Object.keys(old).filter(name => !(name in next)),
-    changed: both.filter(name => JSON.stringify(old[name]) !== JSON.stringify(next[name])),
+    changed: both.filter(
+      name => old[name] !== next[name] && JSON.stringify(old[name]) !== JSON.stringify(next[name]),
+    ),
   }
 }
 

@@ -15,7 +15,7 @@ import {
 } from '../types'
 import { EmbeddedAccounts } from './EmbeddedAccounts'
 import { follow } from './follow'
-import { shutsOut } from './ownRecord'
+import { ADMINS, shutsOut } from './ownRecord'
 import { pick } from './query'
 import { keyOf, StoredContent } from './StoredContent'
 import type { Collections } from './starterContent'
@@ -74,7 +74,14 @@ export class EmbeddedCloud extends EmbeddedAccounts implements Cloud {
     for (const write of writes) {
       const { collection, id } = write
       const key = keyOf(collection, id)
-      const before = (results.has(key) ? results.get(key) : (await get(collection, id))?.fields) ?? null
+      // Whatever replaces a whole document need not read it, which spares long ones.
+      const isBlind = write.kind === 'set' && !write.merge && collection !== ADMINS
+      const stored = isBlind
+        ? null
+        : results.has(key)
+          ? results.get(key)
+          : (await get(collection, id))?.fields
+      const before = stored ?? null
       if (write.kind === 'update' && !before) throw new CloudRefusal('missing', `There is no ${key}`)
       const after = applyWrite(before, write, now)
       if (shutsOut(user, write, before, after)) {

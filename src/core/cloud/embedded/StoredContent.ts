@@ -8,12 +8,18 @@ const AUDIT_LOG = 'adminAuditLog'
 
 export const keyOf = (collection: string, id: string) => `${collection}/${id}`
 
-/** Times come back from the text as plain records. */
-function reviveTime(_key: string, value: unknown): unknown {
-  const { seconds, nanoseconds } = (value ?? {}) as Partial<CloudTime>
-  return typeof seconds === 'number' && typeof nanoseconds === 'number'
-    ? new CloudTime(seconds, nanoseconds)
-    : value
+/** Times come back from the text as plain records. Changes the value in place: long lists pass here often. */
+function reviveTimes(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value
+  const record = value as Fields
+  if (typeof record.seconds === 'number' && typeof record.nanoseconds === 'number') {
+    return new CloudTime(record.seconds, record.nanoseconds)
+  }
+  for (const key in record) {
+    const field = record[key]
+    if (typeof field === 'object') record[key] = reviveTimes(field)
+  }
+  return record
 }
 
 const isOver = ({ fields: { expiresAt } }: CloudDocument) =>
@@ -36,7 +42,8 @@ export class StoredContent {
   /** `text` is what the device keeps of it: null for nothing. */
   async documentOf(collection: string, id: string, text: string | null): Promise<CloudDocument | null> {
     const starter = text === null ? (await this.load())[collection]?.[id] : null
-    const fields: Fields | null = text === null ? (starter ?? null) : JSON.parse(text, reviveTime)
+    const fields: Fields | null =
+      text === null ? (starter ?? null) : (reviveTimes(JSON.parse(text)) as Fields | null)
     return fields && { id, fields }
   }
 
