@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { Control, spacing, type Theme, ThemedText, useTheme } from '@/design'
+import { Control, spacing, type Theme, ThemedTextV2, useTheme } from '@/design'
 
 interface Look {
   fill: string
@@ -48,9 +48,9 @@ export function FooterButton({ label, onPress, disabled, variant = 'primary' }: 
         disabled ? { opacity: opacity.disabled } : pressed && { opacity: opacity.pressed },
       ]}
     >
-      <ThemedText font="body" weight="semibold" size="md" numberOfLines={1} style={{ color }}>
+      <ThemedTextV2 weight="semibold" size="md" numberOfLines={1} style={{ color }}>
         {label}
-      </ThemedText>
+      </ThemedTextV2>
     </Control>
   )
 }
@@ -58,6 +58,7 @@ export function FooterButton({ label, onPress, disabled, variant = 'primary' }: 
 const styles = StyleSheet.create({
   button: {
     flex: 1,
+    maxWidth: 240,
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
