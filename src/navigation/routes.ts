@@ -61,7 +61,9 @@ export const ROUTES: Record<RouteName, Route> = {
     options: fade,
   },
   StatsAndStreaks: { screen: later(screens => screens.StatsAndStreaksScreen), options: transparent },
-  RandomWordGenerator: { screen: notBuilt },
+  RandomWordGenerator: {
+    screen: later(screens => bothDesigns(screens.RandomWordPlayScreen, screens.RandomWordGeneratorV2)),
+  },
   ChooseYourVibe: { screen: notBuilt, options: transparent },
   BeatLibrary: { screen: notBuilt },
   BeatSettings: { screen: notBuilt },

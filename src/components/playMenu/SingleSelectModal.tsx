@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AppIcon, Control, RadioGroup, SlideUpSheet, ThemedText, useTheme } from '@/design'
+import { AppIcon, Control, RadioGroup, SheetBar, SlideUpSheet, ThemedText, useTheme } from '@/design'
 import { type ChoiceItem, NEW_COLOR, rowsOf, SHEET_SHARE, type SheetProps } from './choiceItems'
 
 /** The first design's sheet of choices. It stays open, so that the player can compare. */
@@ -23,21 +23,7 @@ export function SingleSelectModal({
       snapHeight={Math.round(SHEET_SHARE * height)}
       label={title}
     >
-      <View style={[styles.header, { padding: spacing.lg }]}>
-        <Control onPress={onClose} style={styles.side}>
-          <ThemedText font="body" variant="secondary">
-            Cancel
-          </ThemedText>
-        </Control>
-        <ThemedText role="heading" aria-level={2} font="heading" weight="semibold" size="lg">
-          {title}
-        </ThemedText>
-        <Control onPress={onClose} style={[styles.side, styles.right]}>
-          <ThemedText font="body" weight="semibold" style={{ color: colors.status.success }}>
-            Done
-          </ThemedText>
-        </Control>
-      </View>
+      <SheetBar title={title} onCancel={onClose} onDone={onClose} />
       <ScrollView contentContainerStyle={{ padding: spacing.lg }}>
         <RadioGroup
           label={title}
@@ -94,9 +80,6 @@ function Row({ item, isChosen, onPress }: { item: ChoiceItem; isChosen: boolean;
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  side: { minWidth: 60 },
-  right: { alignItems: 'flex-end' },
   divider: { height: StyleSheet.hairlineWidth },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1 },

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AppIcon, Control, RadioGroup, SlideUpSheet, ThemedText, useTheme } from '@/design'
+import { AppIcon, Control, RadioGroup, SheetBar, SlideUpSheet, ThemedText, useTheme } from '@/design'
 import { FILTER_GROUPS } from '../lookup/searchFilters'
 import type { RhymeSearch } from '../lookup/useRhymeSearch'
 
@@ -10,7 +10,7 @@ interface Props extends Pick<RhymeSearch, 'filters' | 'setFilters'> {
 
 /** Every choice takes effect at once, so both of its buttons only close it. */
 export function FilterSheet({ visible, onClose, filters, setFilters }: Props) {
-  const { colors, spacing } = useTheme()
+  const { spacing } = useTheme()
   const { height } = useWindowDimensions()
   return (
     <SlideUpSheet
@@ -19,21 +19,7 @@ export function FilterSheet({ visible, onClose, filters, setFilters }: Props) {
       snapHeight={Math.round(0.85 * height)}
       label="Filter Rhymes"
     >
-      <View style={[styles.bar, { padding: spacing.lg }]}>
-        <Control onPress={onClose}>
-          <ThemedText font="body" variant="secondary">
-            Cancel
-          </ThemedText>
-        </Control>
-        <ThemedText role="heading" aria-level={2} font="heading" weight="semibold" size="lg">
-          Filter Rhymes
-        </ThemedText>
-        <Control onPress={onClose}>
-          <ThemedText font="body" weight="semibold" style={{ color: colors.status.success }}>
-            Done
-          </ThemedText>
-        </Control>
-      </View>
+      <SheetBar title="Filter Rhymes" onCancel={onClose} onDone={onClose} />
       <ScrollView
         contentContainerStyle={{ padding: spacing.lg, gap: spacing.xl }}
         showsVerticalScrollIndicator={false}
@@ -97,7 +83,6 @@ function FilterOptionGroup({ title, options, value, onChange }: GroupProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { textTransform: 'uppercase', letterSpacing: 1 },
   option: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   divided: { borderTopWidth: StyleSheet.hairlineWidth },

@@ -1,0 +1,67 @@
+import { DEFAULT_LIST_ID, Store } from '@/core'
+import { prepareWords } from '@/words'
+import { drawWords, type RandomWordRow, type RandomWordSettings } from './drawWords'
+
+interface State {
+  settings: RandomWordSettings
+  rows: readonly RandomWordRow[]
+  /** The words can be drawn. */
+  isReady: boolean
+  isDrawing: boolean
+  error: string | null
+}
+
+/** What one visit to the generator shows. Nothing of it is kept. */
+export class RandomWords extends Store<State> {
+  private isWantedAgain = false
+
+  constructor() {
+    super('[RandomWords]', {
+      settings: { wordList: DEFAULT_LIST_ID, wordCount: 5, rhymesPerWord: 3 },
+      rows: [],
+      isReady: false,
+      isDrawing: false,
+      error: null,
+    })
+  }
+
+  async open(): Promise<void> {
+    try {
+      await prepareWords()
+    } catch (error) {
+      console.error('Engine init error:', error)
+      this.change({ error: 'Failed to initialize word engines' })
+      return
+    }
+    this.change({ isReady: true })
+    if (this.state.rows.length === 0) await this.draw()
+  }
+
+  /** Takes effect with the next draw. */
+  choose(settings: Partial<RandomWordSettings>): void {
+    this.change({ settings: { ...this.state.settings, ...settings } })
+  }
+
+  /** Asked for during a draw, another one follows it. */
+  async draw(): Promise<void> {
+    if (!this.state.isReady) return
+    this.isWantedAgain = true
+    if (this.state.isDrawing) return
+    this.change({ isDrawing: true })
+    while (this.isWantedAgain) {
+      this.isWantedAgain = false
+      await this.drawOnce()
+    }
+    this.change({ isDrawing: false })
+  }
+
+  private async drawOnce() {
+    this.change({ error: null })
+    try {
+      this.change({ rows: await drawWords(this.state.settings) })
+    } catch (error) {
+      console.error('Generate error:', error)
+      this.change({ error: 'Failed to generate words' })
+    }
+  }
+}

@@ -1,0 +1,88 @@
+import { KeywordManager, RhymeManager, WordListProvider } from '@/words'
+import { drawWords } from './drawWords'
+import { RandomWords } from './RandomWords'
+
+jest.mock('@/words', () => ({ ...jest.requireActual('@/words'), prepareWords: async () => {} }))
+
+const FAMILIES = [['Cat', 'hat', 'Bat'], ['day', 'say'], ['light']]
+const HIDDEN = 'mat'
+const DICTIONARY: Record<string, string[]> = {
+  cat: ['cat', 'hat', 'mat', 'rat'],
+  day: ['way', 'pay', 'may'],
+  light: ['night', 'right', 'bright'],
+}
+const KEYWORDS = FAMILIES.map(([keyword = '']) => keyword)
+
+class Lists extends WordListProvider {
+  protected readonly tag = ''
+  protected readonly origin = { isFirebase: true, schemaVersion: 1 }
+  async refresh() {}
+  override getRhymesFor = (word: string) => {
+    const family = FAMILIES.find(family => family.includes(word)) ?? []
+    return family.filter(other => other !== word).map(word => ({ word }) as never)
+  }
+  override getHiddenWordsForAnchor = () => [HIDDEN]
+}
+
+const draw = (wordCount: number, rhymesPerWord: number) =>
+  drawWords({ wordList: 'mine', wordCount, rhymesPerWord })
+
+let lookups: jest.SpyInstance
+
+beforeEach(() => {
+  jest.spyOn(KeywordManager, 'getProviderByName').mockReturnValue(new Lists('FirebaseWordList', 0))
+  jest.spyOn(KeywordManager, 'getKeywords').mockImplementation(async ({ excludeWords = [] }) => {
+    const word = KEYWORDS.find(keyword => !excludeWords.includes(keyword))
+    return { keywords: word ? [{ word, category: 'any', syllableCount: 1 }] : [] } as never
+  })
+  lookups = jest.spyOn(RhymeManager, 'findRhymes').mockImplementation(async ({ word, limit }) => {
+    const matches = (DICTIONARY[word.toLowerCase()] ?? []).slice(0, limit).map(word => ({ word }))
+    return { matches } as never
+  })
+  lookups.mockClear()
+})
+
+test('a list with fewer words gives them all, once each', async () => {
+  expect((await draw(5, 0)).map(({ word, rhymes }) => [word, rhymes])).toEqual(
+    KEYWORDS.map(word => [word, []]),
+  )
+  expect(lookups).not.toHaveBeenCalled()
+})
+
+test('rhymes come from list and dictionary, none twice and none that the list hides', async () => {
+  for (let times = 0; times < 20; times++) {
+    const [cat, day, light] = await draw(3, 3)
+    expect([...(cat?.rhymes ?? [])].sort()).toEqual(['Bat', 'hat', 'rat'])
+    expect(new Set(day?.rhymes).size).toBe(3)
+    expect(light?.rhymes).toEqual(['night', 'right', 'bright'])
+  }
+})
+
+test('keywords with too few rhymes are passed over', async () => {
+  expect((await draw(3, 4)).map(({ word }) => word)).toEqual(['Cat', 'day'])
+})
+
+test('asked for during a draw, another one follows with the newest settings', async () => {
+  const words = new RandomWords()
+  const opened = words.open()
+  await Promise.resolve()
+  words.choose({ wordCount: 1, rhymesPerWord: 0 })
+  await Promise.all([words.draw(), opened])
+  expect(words.getState()).toMatchObject({
+    isDrawing: false,
+    error: null,
+    rows: [{ word: 'Cat', rhymes: [] }],
+  })
+})
+
+test('a failure keeps the words that are there, and the next draw clears it', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const words = new RandomWords()
+  await words.open()
+  const { rows } = words.getState()
+  lookups.mockRejectedValueOnce(new Error('gone'))
+  await words.draw()
+  expect(words.getState()).toMatchObject({ error: 'Failed to generate words', rows })
+  await words.draw()
+  expect(words.getState().error).toBeNull()
+})

@@ -1,0 +1,26 @@
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import { useWordListOptions } from '@/components/playMenu'
+import { RandomWords } from './RandomWords'
+
+export type RandomWordsView = ReturnType<typeof useRandomWords>
+
+/** Draws once as soon as there are words, and then whenever the player asks. */
+export function useRandomWords() {
+  const [words] = useState(() => new RandomWords())
+  const state = useSyncExternalStore(words.subscribe, words.getState)
+  const { options } = useWordListOptions({ ready: state.isReady })
+  const { wordList } = state.settings
+
+  useEffect(() => void words.open(), [words])
+  useEffect(() => {
+    const [first] = options
+    if (first && !options.some(({ id }) => id === wordList)) words.choose({ wordList: first.id })
+  }, [options, wordList, words])
+
+  return {
+    ...state,
+    options,
+    choose: words.choose.bind(words),
+    draw: () => void words.draw(),
+  }
+}
