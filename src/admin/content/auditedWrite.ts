@@ -9,6 +9,7 @@ export const AUDIT_LOG_COLLECTION = 'adminAuditLog'
 /** Each document brings its entry along, and a transaction takes 500 writes. */
 export const AUDITED_BATCH_SIZE = 250
 const LIMIT_MS = 10_000
+const LIMIT_MS_PER_ITEM = 100
 
 const REASONS: Record<CloudRefusal['reason'], (error: CloudRefusal) => string> = {
   denied: () => 'Your account has no right to make this change.',
@@ -71,7 +72,7 @@ async function writeBatch(
     return writes
   })
   try {
-    await withTimeLimit(work, LIMIT_MS, 'No answer')
+    await withTimeLimit(work, LIMIT_MS + items.length * LIMIT_MS_PER_ITEM, 'No answer')
   } catch (error) {
     isGivenUp = true
     if (error !== ARRIVED) throw explain(error, mayHaveArrived)

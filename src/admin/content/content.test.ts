@@ -126,7 +126,7 @@ test('a write without an answer is called neither saved nor lost; one that arriv
   })
   const save = (fields: Fields) => FirestoreService.importArtist({ artistId: 'LOST', ...fields })
   const outcome = expect(save({ a: 1 })).rejects.toThrow('Not confirmed')
-  await jest.advanceTimersByTimeAsync(10_000)
+  await jest.advanceTimersByTimeAsync(11_000)
   await outcome
 
   spy.mockImplementation(async work => {
