@@ -44,10 +44,10 @@ export const ROUTES: Record<RouteName, Route> = {
   Splash: { screen: { screen: SplashScreen, load: async () => {} }, options: transparent },
   Onboarding: { screen: later(screens => screens.OnboardingScreen), options: noBackGesture },
   HomeMenu: { screen: later(screens => screens.HomeMenuScreen), options: { ...fade, ...transparent } },
-  About: { screen: notBuilt },
-  AccountSettings: { screen: notBuilt },
-  ContentFilterSettings: { screen: notBuilt },
-  AudioSync: { screen: notBuilt },
+  About: { screen: later(screens => screens.AboutScreen) },
+  AccountSettings: { screen: later(screens => screens.AccountSettingsScreen) },
+  ContentFilterSettings: { screen: later(screens => screens.ContentFilterSettingsScreen) },
+  AudioSync: { screen: later(screens => screens.AudioSyncScreen) },
   PlayMenu: {
     screen: withGrid(screens => screens.PlayMenuScreen),
     options: { ...fade, ...transparent },
@@ -93,8 +93,8 @@ export const ROUTES: Record<RouteName, Route> = {
   NewDesign: { screen: later(screens => screens.NewDesignScreen) },
   ThemeViewerV2: { screen: notBuilt },
   OperatingPlan: { screen: forMakers(screens => screens.OperatingPlanScreen), isRare: true },
-  OpenSourceLicenses: { screen: notBuilt },
-  FAQ: { screen: notBuilt },
+  OpenSourceLicenses: { screen: later(screens => screens.OpenSourceLicensesScreen) },
+  FAQ: { screen: later(screens => screens.FAQScreen) },
 }
 
 /** What stands above the screens. */

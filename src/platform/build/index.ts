@@ -9,6 +9,14 @@ export const SETTINGS = {
   newDesignUrl: process.env.EXPO_PUBLIC_NEW_DESIGN_URL ?? '',
   operatingPlanUrl: process.env.EXPO_PUBLIC_OPERATING_PLAN_URL ?? '',
   r2WorkerUrl: process.env.EXPO_PUBLIC_R2_WORKER_URL ?? '',
+  /** Where help and information lead. What is not set has no entry in the app. */
+  links: {
+    feedback: process.env.EXPO_PUBLIC_FEEDBACK_URL ?? '',
+    privacy: process.env.EXPO_PUBLIC_PRIVACY_URL ?? '',
+    terms: process.env.EXPO_PUBLIC_TERMS_URL ?? '',
+    community: process.env.EXPO_PUBLIC_COMMUNITY_URL ?? '',
+    contact: process.env.EXPO_PUBLIC_CONTACT_EMAIL ?? '',
+  },
   firebase: {
     apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? '',
     authDomain: process.env.EXPO_PUBLIC_FIREBASE_AUTH_DOMAIN ?? '',

@@ -1,5 +1,7 @@
-/** The beat that is packed with the app. */
+/** The sounds that are packed with the app. */
 export interface PackagedBeat {
-  /** Where its sound can be read, or null when the device cannot say. */
+  /** Where the built-in beat can be read, or null when the device cannot say. */
   uri(): Promise<string | null>
+  /** The plain beat to which the ball is matched by ear. */
+  syncBeat(): Promise<string>
 }

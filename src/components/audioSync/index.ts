@@ -1,0 +1,2 @@
+// Matches the ball to what is heard, by ear and eye.
+export { AudioSyncCalibrator } from './AudioSyncCalibrator'

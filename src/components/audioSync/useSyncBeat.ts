@@ -1,0 +1,59 @@
+import { useCallback, useEffect, useState } from 'react'
+import { PlaybackState, playbackActions } from '@/components/playback'
+import { Logger } from '@/core'
+import { packagedBeat } from '@/platform/packagedBeat'
+import { PlaybackManager, QueueManager, RepeatMode, type Track } from '@/playback'
+
+const syncTrack = (uri: string): Track => ({
+  beatId: '__sync_beat__',
+  title: 'Sync Beat',
+  bpm: 100,
+  uri,
+  localPath: uri,
+  loop: true,
+})
+
+/** What plays now, and the function that puts it back. */
+function keepPlayback() {
+  const { queue, currentIndex, repeatMode } = QueueManager.getState()
+  const hadTrack = PlaybackManager.getCurrentTrack() !== null
+  const { isPlaying } = PlaybackState.getState()
+  let isKept = true
+  return () => {
+    if (!isKept) return
+    isKept = false
+    if (!hadTrack) return void playbackActions.pause()
+    playbackActions.setRepeatMode(repeatMode)
+    void playbackActions.setQueue(queue, { startIndex: Math.max(0, currentIndex), autoPlay: isPlaying })
+  }
+}
+
+/** Plays the sync beat while the calling component lives. Afterwards everything plays on as before. */
+export function useSyncBeat() {
+  const [hasFailed, setFailed] = useState(false)
+  const [putBack] = useState(keepPlayback)
+
+  const start = useCallback(async (isWanted: () => boolean) => {
+    setFailed(false)
+    try {
+      const uri = await packagedBeat.syncBeat()
+      if (!isWanted()) return
+      playbackActions.setRepeatMode(RepeatMode.ONE)
+      await playbackActions.setQueue([syncTrack(uri)], { startIndex: 0, autoPlay: true })
+    } catch (error) {
+      Logger.warn('[AudioSyncCalibrator]', 'Failed to load sync beat:', error)
+      if (isWanted()) setFailed(true)
+    }
+  }, [])
+
+  useEffect(() => {
+    let isOpen = true
+    void start(() => isOpen)
+    return () => {
+      isOpen = false
+      putBack()
+    }
+  }, [start, putBack])
+
+  return { hasFailed, retry: () => void start(() => true), putBack }
+}

@@ -1,0 +1,58 @@
+import { playbackActions } from '@/components/playback'
+import { AnalyticsManager, AuthService, Logger, StorageService } from '@/core'
+import { dialogs } from '@/platform/dialogs'
+import { restart } from '@/platform/restart'
+import { BeatDownloadQueueManager } from '@/playback'
+
+const CANCEL = { text: 'Cancel', style: 'cancel' } as const
+
+async function isCertain(): Promise<boolean> {
+  const first = 'Yes, delete my data'
+  const answer = await dialogs.ask({
+    title: 'Delete My Data',
+    message:
+      'This will permanently delete all your app data, settings, and your anonymous account. Videos saved to your photo library will not be affected.',
+    buttons: [CANCEL, { text: first, style: 'destructive' }],
+  })
+  if (answer !== first) return false
+  const last = 'Delete everything'
+  const confirmation = await dialogs.ask({
+    title: 'Are you absolutely sure?',
+    message: 'This cannot be undone. All your preferences and your account will be permanently deleted.',
+    buttons: [CANCEL, { text: last, style: 'destructive' }],
+  })
+  return confirmation === last
+}
+
+/** Nobody signed in is nothing to delete. */
+async function deleteAccount(): Promise<boolean> {
+  if (!AuthService.isAuthenticated()) return true
+  try {
+    await AuthService.deleteAccount()
+    return true
+  } catch (error) {
+    Logger.error('[Settings]', 'Account not deleted', error)
+    return false
+  }
+}
+
+/** Asks twice, then leaves the app as it was when it was new. */
+export async function deleteMyData(): Promise<void> {
+  if (!(await isCertain())) return
+  // What still plays or arrives would write into the cleared store.
+  BeatDownloadQueueManager.clear()
+  await playbackActions.stop().catch(() => {}) // nothing was loaded
+  await AnalyticsManager.setEnabled(false)
+  if (!(await StorageService.clear())) {
+    await dialogs.ask({ title: 'Error', message: 'Something went wrong. Please try again.' })
+    return
+  }
+  if (!(await deleteAccount())) {
+    await dialogs.ask({
+      title: 'Your data is deleted',
+      message:
+        'Your anonymous account could not be reached and still exists. Nothing of yours is left on this device, and nothing leads back to it.',
+    })
+  }
+  await restart()
+}

@@ -1,0 +1,11 @@
+// What pages of settings and information are made of, in both designs.
+export { AnalyticsSwitch } from './AnalyticsSwitch'
+export { ExpandableCard, LinkCard } from './cards'
+export { loadNotices, OPEN_SOURCE_CREDITS } from './credits'
+export { FooterLinks } from './FooterLinks'
+export { FAQ_ENTRIES, FEEDBACK_BULLETS } from './faq'
+export { PreferenceSwitch } from './PreferenceSwitch'
+export { Section } from './Section'
+export { SettingRow } from './SettingRow'
+export { SettingsPage } from './SettingsPage'
+export { VolumeSlider } from './VolumeSlider'
