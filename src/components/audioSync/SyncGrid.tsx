@@ -8,7 +8,7 @@ import { loadGrid, SkiaVisualizer, useGameColors } from '@/game/grid'
 const BARS_SHOWN = 4
 const BELOW = 20
 /** For the ball, which bounces above the first row. */
-const ABOVE = 70
+const ABOVE = 76
 const BARS = 2000
 const MARKS = ['🥁', '🥁', '🥁', '💥']
 
@@ -40,7 +40,7 @@ export function SyncGrid() {
   }, [])
   const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = getRowMeasures()
   const row = BAR_HEIGHT + BAR_MARGIN
-  const height = BARS_SHOWN * row + BELOW + ABOVE
+  const height = BARS_SHOWN * row + BELOW + ms(ABOVE)
   return (
     <View
       aria-hidden
@@ -64,7 +64,7 @@ export function SyncGrid() {
         gameColors={useGameColors()}
       />
       {width > 0 && (
-        <View style={[styles.marks, { top: ABOVE, left: BEATS_MARGIN, right: BEATS_MARGIN }]}>
+        <View style={[styles.marks, { top: ms(ABOVE), left: BEATS_MARGIN, right: BEATS_MARGIN }]}>
           {Array.from({ length: BARS_SHOWN }, (_, bar) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
             <View key={bar} style={[styles.row, { height: row, gap: ms(2) * 2 }]}>

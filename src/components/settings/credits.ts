@@ -64,8 +64,11 @@ export const OPEN_SOURCE_CREDITS: readonly OpenSourceCredit[] = [
   { name: 'Nunito (font)', license: 'SIL Open Font License 1.1', url: FONTS },
 ]
 
+/** Their lines were broken for a terminal. */
+const unwrapped = (text: string) => text.replace(/([^\n])\n(?=[^\n])/g, '$1 ')
+
 /** The notices are long, and few read them: they come with the page. */
 export async function loadNotices(): Promise<ReadonlyMap<string, string>> {
   const { default: notices } = await import('../../../data/licences/word-data.json')
-  return new Map(notices.map(({ name, text }) => [name, text]))
+  return new Map(notices.map(({ name, text }) => [name, unwrapped(text)]))
 }
