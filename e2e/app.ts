@@ -8,7 +8,8 @@ interface Options {
 export async function openHome(page: Page, { developer = false }: Options = {}) {
   await page.addInitScript(isDeveloper => {
     const stats = '@Lyrivo:stats'
-    if (localStorage.getItem(stats)) return
+    if (localStorage.getItem(stats) || sessionStorage.getItem('begun')) return
+    sessionStorage.setItem('begun', 'yes') // whoever deletes everything is new again
     localStorage.setItem(stats, JSON.stringify({ version: 1, hasCompletedOnboarding: true }))
     localStorage.setItem('@Lyrivo:dev_mode', JSON.stringify(isDeveloper))
   }, developer)

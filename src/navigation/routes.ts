@@ -66,7 +66,7 @@ export const ROUTES: Record<RouteName, Route> = {
   },
   ChooseYourVibe: { screen: notBuilt, options: transparent },
   BeatLibrary: { screen: notBuilt },
-  BeatSettings: { screen: notBuilt },
+  BeatSettings: { screen: later(screens => screens.BeatSettingsScreen) },
   DebugInfo: { screen: later(screens => screens.DebugInfoScreen) },
   Queue: { screen: notBuilt },
   TapMode: {

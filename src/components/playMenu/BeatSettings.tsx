@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { playbackActions } from '@/components/playback'
-import { PreferencesManager } from '@/core'
+import { changePace, playbackActions, toggleHalfTime } from '@/components/playback'
 import { Control, spacing, ThemedTextV2, ToggleV2, useDesignTokens, usePreference } from '@/design'
 import { ChoiceButtons } from './ChoiceButtons'
 import { HalfTimeThreshold } from './HalfTimeThreshold'
@@ -15,24 +14,6 @@ const DURATIONS = [
   { value: 'full', label: 'Full' },
 ]
 const PACES: Record<string, string> = { normal: 'Normal', double: '2x Speed', half: '0.5x Speed' }
-
-// Pace and half-time both set the ball's speed: turning one on turns the other off.
-
-async function changePace() {
-  const { beatSpeed, autoHalfTime } = PreferencesManager.preferences.playback
-  if (autoHalfTime && beatSpeed !== 'half') {
-    await PreferencesManager.setPreference('playback', 'autoHalfTime', false)
-  }
-  await playbackActions.cycleBeatSpeed()
-}
-
-async function toggleHalfTime() {
-  const { beatSpeed, autoHalfTime } = PreferencesManager.preferences.playback
-  if (!autoHalfTime && beatSpeed !== 'normal') {
-    await PreferencesManager.setPreference('playback', 'beatSpeed', 'normal')
-  }
-  await playbackActions.toggleAutoHalfTime()
-}
 
 /** How the beat is played in the next game. */
 export function BeatSettings({ menu }: { menu: PlayMenu }) {

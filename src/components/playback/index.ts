@@ -1,6 +1,7 @@
 // Starts the managers, mirrors what they say and gives screens their actions.
 export { beginChoice } from './newestChoice'
 export { type PlaybackProviderState, PlaybackState } from './PlaybackState'
+export { changePace, toggleHalfTime } from './pace'
 export { playbackActions } from './playbackActions'
 export { queueOtherBeats } from './prepareBeats'
 export { startManagers } from './startManagers'

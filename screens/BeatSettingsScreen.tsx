@@ -1,0 +1,99 @@
+import { useState } from 'react'
+import { changePace, playbackActions, toggleHalfTime, usePlayback } from '@/components/playback'
+import { usePlayerSize } from '@/components/player'
+import { HalfTimeThreshold } from '@/components/playMenu'
+import { LoopbackControl, Section, SettingRow, SettingsPage } from '@/components/settings'
+import { CardSurfaceV2, type ScreenProps, ThemedTextV2, useDesignTokens, usePreference } from '@/design'
+import { RepeatMode } from '@/playback'
+
+const DURATIONS: Record<string, string> = { '16': '16 Bars', '32': '32 Bars', '64': '64 Bars' }
+const PACES: Record<string, string> = { double: 'Double Time', half: '1/2 Time' }
+
+/** How beats are played outside of games. */
+export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) {
+  usePlayerSize('mini')
+  const { status } = useDesignTokens()
+  const beatId = usePlayback(state => state.currentTrack?.beatId)
+  /** Of the beat that was playing when something was changed. */
+  const [changedAt, setChangedAt] = useState<string>()
+  const isNoticed = changedAt !== undefined && changedAt === beatId
+  const noticing = (change: () => Promise<void>) => () => {
+    setChangedAt(beatId)
+    void change()
+  }
+  const toggle = (value: boolean, onValueChange: () => void) => ({
+    kind: 'toggle' as const,
+    value,
+    onValueChange,
+  })
+
+  const duration = usePreference('playback', 'beatDuration')
+  const pace = usePreference('playback', 'beatSpeed')
+  const skipIntro = usePreference('playback', 'skipIntro')
+  const halfTime = usePreference('playback', 'autoHalfTime')
+  const autoplay = usePreference('playback', 'autoplay') !== false
+  const shuffles = usePlayback(state => state.shuffleEnabled)
+  const repeats = usePlayback(state => state.repeatMode === RepeatMode.ONE)
+  return (
+    <SettingsPage title="Player Settings">
+      <Section title="Loopback">
+        <LoopbackControl />
+      </Section>
+      <Section title="Duration & BPM">
+        {isNoticed && (
+          <ThemedTextV2 role="status" style={{ textAlign: 'center', color: status.warning }}>
+            Settings will apply when next beat starts.
+          </ThemedTextV2>
+        )}
+        <SettingRow
+          label="Skip Intro"
+          description="Start 2 bars before the drop"
+          trailing={toggle(skipIntro, noticing(playbackActions.toggleSkipIntro))}
+        />
+        <SettingRow
+          label="Beat Duration"
+          description="How long to play after the drop"
+          trailing={DURATIONS[duration] ?? 'Full Song'}
+          onPress={noticing(playbackActions.cycleBeatDuration)}
+        />
+        <SettingRow
+          label="BPM Pace"
+          description="Perceived tempo for beat counting"
+          trailing={PACES[pace] ?? 'Normal'}
+          onPress={noticing(changePace)}
+        />
+        <SettingRow
+          label="Auto Half-Time"
+          description="Play fast BPMs at half speed"
+          trailing={toggle(halfTime, noticing(toggleHalfTime))}
+        />
+        {halfTime && (
+          <CardSurfaceV2>
+            <HalfTimeThreshold />
+          </CardSurfaceV2>
+        )}
+      </Section>
+      <Section title="Playback Settings">
+        <SettingRow label="Shuffle" trailing={toggle(shuffles, playbackActions.toggleShuffle)} />
+        <SettingRow
+          label="Autoplay"
+          description="Auto-advance to next beat when current ends"
+          trailing={toggle(autoplay, () => void playbackActions.toggleAutoplay())}
+        />
+        <SettingRow
+          label="Repeat"
+          trailing={toggle(repeats, () =>
+            playbackActions.setRepeatMode(repeats ? RepeatMode.ALL : RepeatMode.ONE),
+          )}
+        />
+      </Section>
+      <Section title="Queue">
+        <SettingRow
+          label="View Queue"
+          description="See and manage the playback queue"
+          onPress={() => navigation.navigate('Queue')}
+        />
+      </Section>
+    </SettingsPage>
+  )
+}

@@ -1,0 +1,20 @@
+import { PreferencesManager } from '@/core'
+import { playbackActions } from './playbackActions'
+
+// Pace and half-time both set the ball's speed: turning one on turns the other off.
+
+export async function changePace() {
+  const { beatSpeed, autoHalfTime } = PreferencesManager.preferences.playback
+  if (autoHalfTime && beatSpeed !== 'half') {
+    await PreferencesManager.setPreference('playback', 'autoHalfTime', false)
+  }
+  await playbackActions.cycleBeatSpeed()
+}
+
+export async function toggleHalfTime() {
+  const { beatSpeed, autoHalfTime } = PreferencesManager.preferences.playback
+  if (!autoHalfTime && beatSpeed !== 'normal') {
+    await PreferencesManager.setPreference('playback', 'beatSpeed', 'normal')
+  }
+  await playbackActions.toggleAutoHalfTime()
+}
