@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openHome, openMenu } from './app'
+import { openHome, openMenu, openRouteList } from './app'
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('main').getByRole('button', { name, exact: true })
@@ -66,4 +66,27 @@ test('a double tap opens one screen, not what stands at the same place in it', a
   await expect(menu).toBeVisible()
   await page.goBack()
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
+})
+
+test('the first design has a menu of its own, with the lists of the player', async ({ page }) => {
+  await openRouteList(page)
+  const route = (name: string) => page.getByTestId('routes').getByRole('link', { name, exact: true })
+  await route('NewDesign').click()
+  await page.getByRole('button', { name: 'Use v1' }).click()
+  await page.goBack()
+  await route('PlayMenu').click()
+  await expectAccessible(page)
+
+  await choice(page, 'My Lists').click()
+  await button(page, /No custom word lists yet/).click()
+  await page.goBack()
+  await choice(page, 'Word Lists').click()
+  await page.getByRole('switch', { name: 'Rhyme Pattern' }).click()
+  await button(page, /tap to turn both on/).click()
+  await button(page, /Advanced/)
+    .first()
+    .click()
+  await choice(page, 'First only').click()
+  await button(page, 'PLAY').click()
+  await expect(button(page, 'Leave the game')).toBeVisible()
 })

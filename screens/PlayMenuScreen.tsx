@@ -1,37 +1,30 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlayerSize } from '@/components/player'
-import { BeatCard, SchemeCard, usePlayMenu, WordsCard } from '@/components/playMenu'
+import { BeatCard, PatternCard, usePlayMenu, WordListCard } from '@/components/playMenu'
 import {
-  AppIcon,
-  Control,
-  GemButton,
   LoadingState,
   MaxContentWidth,
-  PLAY_FLOW_MAX_WIDTH,
-  ScreenHeaderV2,
+  ScreenHeader,
   type ScreenProps,
-  spacing,
-  ThemedTextV2,
-  useDesignTokens,
+  ThemedButton,
   useEffectsOnFocus,
+  useTheme,
 } from '@/design'
 
-/** Where a game is set up and started. */
+/** The first design's menu, where a game is set up and started. */
 export function PlayMenuScreen(screen: ScreenProps<'PlayMenu'>) {
   usePlayerSize('none')
-  useEffectsOnFocus(true)
+  useEffectsOnFocus(false)
+  const { navigation } = screen
+  const { colors, spacing } = useTheme()
+  const { bottom } = useSafeAreaInsets()
   const menu = usePlayMenu(screen)
-  const header = {
-    title: 'Customize Your Game',
-    centerTitle: true,
-    onBack: screen.navigation.goBack,
-  }
-
+  const header = <ScreenHeader title="Play" onBack={navigation.goBack} />
   if (!menu.isReady) {
     return (
       <View style={styles.fill}>
-        <ScreenHeaderV2 {...header} />
+        {header}
         <LoadingState message="Loading..." />
       </View>
     )
@@ -39,52 +32,34 @@ export function PlayMenuScreen(screen: ScreenProps<'PlayMenu'>) {
   return (
     // The next screen is transparent: this one must not show through it.
     <View style={[styles.fill, !menu.isFocused && styles.hidden]}>
-      <ScreenHeaderV2 {...header} trailing={<ResetButton onPress={menu.reset} />} />
+      {header}
       <ScrollView
         style={styles.fill}
-        contentContainerStyle={styles.page}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
       >
-        <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH} style={styles.cards}>
-          <WordsCard menu={menu} />
-          <SchemeCard menu={menu} />
+        <MaxContentWidth style={{ padding: spacing.xl, gap: spacing.lg }}>
+          <PatternCard menu={menu} />
+          <WordListCard menu={menu} onCreate={() => navigation.navigate('MyContent')} />
           <BeatCard menu={menu} />
+          <ThemedButton variant="secondary" size="xs" onPress={() => void menu.reset()} style={styles.reset}>
+            Reset to defaults
+          </ThemedButton>
         </MaxContentWidth>
       </ScrollView>
-      <PlayShelf canPlay={menu.canPlay} onPlay={menu.play} />
-    </View>
-  )
-}
-
-function ResetButton({ onPress }: { onPress: () => Promise<void> }) {
-  return (
-    <Control onPress={() => void onPress()} style={({ pressed }) => ({ opacity: pressed ? 0.6 : 1 })}>
-      <ThemedTextV2 variant="secondary" weight="semibold" size="caption" style={styles.reset}>
-        {'Reset To\nDefaults'}
-      </ThemedTextV2>
-    </Control>
-  )
-}
-
-function PlayShelf({ canPlay, onPlay }: { canPlay: boolean; onPlay: () => void }) {
-  const { cta } = useDesignTokens()
-  const { bottom } = useSafeAreaInsets()
-  return (
-    <View style={[styles.shelf, { paddingBottom: bottom + spacing.xxl }]}>
-      <GemButton
-        glow={false}
-        disabled={!canPlay}
-        onPress={onPlay}
-        style={[styles.play, !canPlay && styles.off]}
-        gemStyle={styles.gem}
-        contentStyle={styles.playContent}
-      >
-        <AppIcon name="playArrow" size={24} color={cta.textOnAccent} />
-        <ThemedTextV2 font="display" weight="bold" size="xl" style={{ color: cta.textOnAccent }}>
-          Play
-        </ThemedTextV2>
-      </GemButton>
+      <MaxContentWidth style={[styles.bar, { padding: spacing.lg, paddingBottom: bottom + spacing.lg }]}>
+        <ThemedButton
+          variant="cta"
+          size="lg"
+          shape="pill"
+          flat={!menu.canPlay}
+          disabled={!menu.canPlay}
+          onPress={menu.play}
+          style={[styles.play, !menu.canPlay && { backgroundColor: colors.border.primary }]}
+        >
+          PLAY
+        </ThemedButton>
+      </MaxContentWidth>
     </View>
   )
 }
@@ -92,12 +67,7 @@ function PlayShelf({ canPlay, onPlay }: { canPlay: boolean; onPlay: () => void }
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   hidden: { opacity: 0 },
-  page: { paddingHorizontal: spacing.xxl, paddingVertical: spacing.xl },
-  cards: { gap: spacing.lg },
-  reset: { textAlign: 'right', lineHeight: 14 },
-  shelf: { paddingTop: spacing.lg, paddingHorizontal: spacing.xxl, alignItems: 'center' },
-  play: { width: '100%', maxWidth: 640 },
-  off: { opacity: 0.5 },
-  gem: { paddingVertical: 12 },
-  playContent: { flexDirection: 'row', justifyContent: 'center', gap: spacing.lg },
+  reset: { alignSelf: 'center' },
+  bar: { alignItems: 'center' },
+  play: { width: '65%' },
 })

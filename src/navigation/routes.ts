@@ -49,7 +49,7 @@ export const ROUTES: Record<RouteName, Route> = {
   ContentFilterSettings: { screen: later(screens => screens.ContentFilterSettingsScreen) },
   AudioSync: { screen: later(screens => screens.AudioSyncScreen) },
   PlayMenu: {
-    screen: withGrid(screens => screens.PlayMenuScreen),
+    screen: withGrid(screens => bothDesigns(screens.PlayMenuScreen, screens.PlayMenuScreenV2)),
     options: { ...fade, ...transparent },
   },
   LyrivoPlay: {

@@ -4,6 +4,7 @@ import { BpmTapperRectangle, ManualBpmDialog } from '@/components/tapTempo'
 import { AppIcon, Control, ThemedTextV2, useCloseOnBack, useDesignTokens } from '@/design'
 import type { GameMode } from '@/game'
 import { BeatSettings } from './BeatSettings'
+import { CardTitle } from './classic/CardTitle'
 import { ExpandableCardFooter } from './ExpandableCardFooter'
 import { ModePicker } from './ModePicker'
 import { PlayMenuInlinePlayer } from './PlayMenuInlinePlayer'
@@ -20,7 +21,7 @@ const TITLES: Record<GameMode, string> = {
 /** Step 3: what the game is played over. */
 export function BeatCard({ menu }: { menu: PlayMenu }) {
   const { choose, gameMode, setGameMode, settings } = menu
-  const { text } = useDesignTokens()
+  const { name, text } = useDesignTokens()
   const [isPicking, setPicking] = useState(false)
   const isExpanded = settings.beatAdvancedExpanded
   const isTapMode = gameMode === 'tap'
@@ -44,9 +45,13 @@ export function BeatCard({ menu }: { menu: PlayMenu }) {
       step={3}
       title={
         <View>
-          <ThemedTextV2 role="heading" aria-level={2} font="display" weight="semibold" size="md">
-            {TITLES[gameMode]}
-          </ThemedTextV2>
+          {name === 'v2' ? (
+            <ThemedTextV2 role="heading" aria-level={2} font="display" weight="semibold" size="md">
+              {TITLES[gameMode]}
+            </ThemedTextV2>
+          ) : (
+            <CardTitle>{TITLES[gameMode]}</CardTitle>
+          )}
           {gameMode === 'endless' && (
             <ThemedTextV2 variant="tertiary" size="caption">
               starting with...

@@ -13,11 +13,12 @@ const DURATIONS = [
   { value: '64', label: '64 bars' },
   { value: 'full', label: 'Full' },
 ]
+const HALF_TIME_HINT = "Eases the pace on very fast beats by cutting the ball's speed in half."
 const PACES: Record<string, string> = { normal: 'Normal', double: '2x Speed', half: '0.5x Speed' }
 
 /** How the beat is played in the next game. */
 export function BeatSettings({ menu }: { menu: PlayMenu }) {
-  const { status } = useDesignTokens()
+  const { name, status } = useDesignTokens()
   const skipIntro = usePreference('playback', 'skipIntro')
   const pace = usePreference('playback', 'beatSpeed')
   const autoHalfTime = usePreference('playback', 'autoHalfTime')
@@ -51,7 +52,7 @@ export function BeatSettings({ menu }: { menu: PlayMenu }) {
         </SettingRow>
         <SettingRow
           label="Auto Half-Time"
-          hint="Eases the pace on very fast beats by cutting the ball's speed in half."
+          hint={name === 'v2' ? HALF_TIME_HINT : undefined}
           onPress={() => void toggleHalfTime()}
         >
           <ToggleV2 label="Auto Half-Time" value={autoHalfTime} onValueChange={() => void toggleHalfTime()} />

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { Control, RadioGroup, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { Control, RadioGroup, radii, spacing, ThemedTextV2, useDesignTokens, useTheme } from '@/design'
 
 interface Props<Value> {
   /** Says what is chosen here. */
@@ -16,7 +16,12 @@ export function ChoiceButtons<Value extends string | null>({
   value,
   onChange,
 }: Props<Value>) {
-  const { cta, grid, surface } = useDesignTokens()
+  const { name, cta, grid, surface } = useDesignTokens()
+  const { link } = useTheme().colors.text
+  const isV2 = name === 'v2'
+  const chosen = isV2
+    ? { borderColor: cta.accentLight, backgroundColor: cta.accentBright }
+    : { borderWidth: 2, borderColor: link }
   return (
     <RadioGroup label={label} style={styles.row}>
       {options.map(option => {
@@ -31,7 +36,7 @@ export function ChoiceButtons<Value extends string | null>({
             style={({ pressed }) => [
               styles.button,
               { borderColor: surface.cardBorder, backgroundColor: grid.cellEmptyBackground },
-              isChosen && { borderColor: cta.accentLight, backgroundColor: cta.accentBright },
+              isChosen && chosen,
               pressed && styles.pressed,
             ]}
           >
@@ -40,7 +45,7 @@ export function ChoiceButtons<Value extends string | null>({
               weight="semibold"
               size="caption"
               numberOfLines={1}
-              style={isChosen && { color: cta.textOnAccent }}
+              style={isChosen && isV2 && { color: cta.textOnAccent }}
             >
               {option.label}
             </ThemedTextV2>

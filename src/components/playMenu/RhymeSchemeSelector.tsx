@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle } from 'react'
 import { ThemedText } from '@/design'
 import { Carousel, useSheet } from './Carousel'
 import { neighbour } from './neighbour'
@@ -9,6 +9,8 @@ interface Props {
   onChange?: (id: string) => void
   bare?: boolean
   showArrows?: boolean
+  /** Stands below the name and opens the sheet as well. */
+  children?: ReactNode
   ref?: Ref<{ openModal(): void }>
 }
 
@@ -18,6 +20,7 @@ export function RhymeSchemeSelector({
   value = 'aabb',
   options = FIRST_OPTION,
   showArrows = true,
+  children,
   ref,
   ...carousel
 }: Props) {
@@ -36,6 +39,7 @@ export function RhymeSchemeSelector({
       <ThemedText font="heading" weight="semibold" size="xl" style={{ textAlign: 'center' }}>
         {shown?.name ?? value}
       </ThemedText>
+      {children}
     </Carousel>
   )
 }

@@ -1,35 +1,44 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { CardSurfaceV2, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { CardSurfaceV2, spacing, ThemedSurface, ThemedTextV2, useDesignTokens } from '@/design'
 
 interface Props {
-  step: number
+  /** The second design numbers its cards. */
+  step?: number
   title: ReactNode
   trailing?: ReactNode
   children: ReactNode
 }
 
-/** One numbered step of setting up a game. */
+/** One step of setting up a game. */
 export function StepCard({ step, title, trailing, children }: Props) {
-  const { cta } = useDesignTokens()
+  const isV2 = useDesignTokens().name === 'v2'
+  const Surface = isV2 ? CardSurfaceV2 : ThemedSurface
   return (
-    <CardSurfaceV2 style={styles.card}>
+    <Surface style={styles.card}>
       <View style={styles.header}>
-        <View style={[styles.badge, { backgroundColor: cta.accentBright }]}>
-          <ThemedTextV2
-            font="display"
-            weight="bold"
-            size="caption"
-            style={[styles.number, { color: cta.textOnAccent }]}
-          >
-            {step}
-          </ThemedTextV2>
-        </View>
+        {isV2 && step && <StepBadge>{step}</StepBadge>}
         <View style={styles.title}>{title}</View>
         {trailing}
       </View>
       {children}
-    </CardSurfaceV2>
+    </Surface>
+  )
+}
+
+function StepBadge({ children }: { children: number }) {
+  const { cta } = useDesignTokens()
+  return (
+    <View style={[styles.badge, { backgroundColor: cta.accentBright }]}>
+      <ThemedTextV2
+        font="display"
+        weight="bold"
+        size="caption"
+        style={[styles.number, { color: cta.textOnAccent }]}
+      >
+        {children}
+      </ThemedTextV2>
+    </View>
   )
 }
 

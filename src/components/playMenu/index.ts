@@ -1,5 +1,7 @@
 // Setting up the next game: its words, its scheme and its beat.
 export { BeatCard } from './BeatCard'
+export { PatternCard } from './classic/PatternCard'
+export { WordListCard } from './classic/WordListCard'
 export { DifficultyIndicator } from './DifficultyIndicator'
 export { ExpandableCardFooter } from './ExpandableCardFooter'
 export { FillModeSelector } from './FillModeSelector'

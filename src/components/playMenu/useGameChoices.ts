@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, useSyncExternalStore } from 'react'
 import { type Preferences, PreferencesManager } from '@/core'
+import { useDesignTokens } from '@/design'
 import { type FillMode, PatternManager } from '@/game'
 import { KeywordManager } from '@/words'
 import { chosenOf, getSchemes, setupOf } from './gameSetup'
@@ -25,6 +26,7 @@ export function useGameChoices(isActive: boolean) {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   const settings = useSyncExternalStore(PreferencesManager.subscribe, readSettings)
   const { customListsMode, rhymePatternEnabled, wordListEnabled } = settings
+  const isV2 = useDesignTokens().name === 'v2'
 
   /** Shows the choice at once, while it is still being saved. */
   const choose = (changes: Partial<GameSettings>) => {
@@ -42,7 +44,8 @@ export function useGameChoices(isActive: boolean) {
   const packId = wordList?.id ?? settings.wordList
 
   const dropWhatIsGone = useEffectEvent(() => {
-    if (customListsMode && !hasOwnLists()) choose({ customListsMode: false })
+    // Only the first design says how to create one.
+    if (isV2 && customListsMode && !hasOwnLists()) choose({ customListsMode: false })
     const isKnown = PatternManager.getPattern(patternId) !== null
     if (isKnown && patternId !== settings.patternId) choose({ patternId })
   })
@@ -66,6 +69,7 @@ export function useGameChoices(isActive: boolean) {
     choose,
     setup: setupOf({ patternId, packId, fillMode: settings.fillMode }, settings),
     patterns,
+    patternId,
     patternName: pattern?.name ?? 'AABB',
     wordLists,
     wordList,

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { startManagers } from '@/components/playback'
 import { useTapTempo } from '@/components/tapTempo'
 import { Logger, messageOf, PreferencesManager } from '@/core'
-import { type ScreenProps, usePreference } from '@/design'
+import { type ScreenProps, useDesignTokens, usePreference } from '@/design'
 import { consumeBeatLibraryEntryRoute, type GameMode, PatternManager, preparePatterns } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import { TapModeBPMTracker } from '@/playback'
@@ -63,6 +63,7 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
   const tempo = useTapTempo({ precision, tag: TAG })
   const { hasBeat } = useMenuBeat(gameMode)
   const isStarting = useRef(false)
+  const isV2 = useDesignTokens().name === 'v2'
 
   const open: Record<GameMode, () => void> = {
     classic: () => navigation.navigate('LyrivoPlay'),
@@ -101,7 +102,10 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
         Logger.debug(TAG, 'BPM reset')
       },
     },
-    openLibrary: () => navigation.navigate(consumeBeatLibraryEntryRoute(), { fromPlayMenu: true }),
+    openLibrary() {
+      const route = isV2 ? consumeBeatLibraryEntryRoute() : 'ChooseYourVibe'
+      navigation.navigate(route, { fromPlayMenu: true })
+    },
     canPlay: gameMode === 'tap' || hasBeat,
     play: () => void play(),
     async reset() {
