@@ -5,7 +5,7 @@ import {
   AppLogo,
   Control,
   createMotion,
-  GemButton,
+  LoadAgain,
   Moving,
   ms,
   type ScreenProps,
@@ -115,12 +115,9 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
           </Moving>
         )}
       </View>
-      {failure && (
-        <View style={styles.failure} role="alert">
-          <ThemedText font="body" size="md" style={styles.failureText}>
-            Lyrivo could not start: {failure}
-          </ThemedText>
-          <GemButton title="Try again" onPress={tryAgain} />
+      {phase === 'loading' && (
+        <View style={styles.trouble}>
+          <LoadAgain failure={failure && `Lyrivo could not start: ${failure}`} onDevice={tryAgain} />
         </View>
       )}
       {phase === 'revealing' && logoArea && (
@@ -139,6 +136,5 @@ const styles = StyleSheet.create({
   status: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   statusText: { color: 'rgba(255,255,255,0.5)' },
-  failure: { position: 'absolute', left: 24, right: 24, bottom: 64, alignItems: 'center', gap: 16 },
-  failureText: { textAlign: 'center' },
+  trouble: { position: 'absolute', left: 0, right: 0, bottom: 64, pointerEvents: 'box-none' },
 })

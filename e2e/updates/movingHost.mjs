@@ -11,7 +11,7 @@ const ANSWERS = {
   /** As hosts do with files that they do not have, or not yet. */
   lies: response =>
     response
-      .writeHead(200, { 'Content-Type': 'text/javascript', 'Cache-Control': 'max-age=31536000, immutable' })
+      .writeHead(200, { 'Content-Type': 'text/html', 'Cache-Control': 'max-age=31536000, immutable' })
       .end('<!doctype html><title>Elsewhere</title>'),
   isSilent() {},
   stopsHalfWay(response) {

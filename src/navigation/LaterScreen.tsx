@@ -16,10 +16,10 @@ interface Props {
 /** Draws the screen in the first frame when its code is there already. */
 export function LaterScreen({ code, label, screenProps }: Props) {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
-  const [failed, setFailed] = useState(false)
+  const [hasFailed, setFailed] = useState(false)
   useEffect(() => {
-    if (!code.screen && !failed) code.load().then(redraw, () => setFailed(true))
-  }, [code, failed])
+    if (!code.screen) code.load().then(redraw, () => setFailed(true))
+  }, [code])
 
   const Screen = code.screen
   const area = useRef<View>(null)
@@ -32,7 +32,7 @@ export function LaterScreen({ code, label, screenProps }: Props) {
       </View>
     )
   }
-  return <ScreenLoadingFallback label={label} onRetry={failed ? () => setFailed(false) : undefined} />
+  return <ScreenLoadingFallback label={label} hasFailed={hasFailed} />
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, outlineWidth: 0 } })

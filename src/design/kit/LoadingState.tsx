@@ -2,6 +2,7 @@ import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-n
 import { ThemedButton } from '../primitives/ThemedButton'
 import { ThemedText } from '../primitives/ThemedText'
 import { useTheme } from '../theme'
+import { LoadAgain } from './LoadAgain'
 
 const MESSAGES = {
   loading: 'Loading…',
@@ -45,6 +46,7 @@ export function LoadingState({
           {message}
         </ThemedText>
       ) : null}
+      {state === 'loading' && <LoadAgain />}
       {action && (
         <ThemedButton variant="secondary" size="sm" onPress={action.onPress}>
           {action.label}

@@ -1,4 +1,5 @@
 import { createStore, del, get, keys, set } from 'idb-keyval'
+import { fetchPacked } from '@/platform/packedFile'
 import type { DownloadOptions, Files } from './types'
 
 const documentDirectory = 'device:///'
@@ -24,9 +25,7 @@ async function read(uri: string): Promise<Blob | undefined> {
     const kept = await get<Blob | ArrayBuffer>(uri, store())
     return kept instanceof ArrayBuffer ? new Blob([kept], { type: 'audio/mpeg' }) : kept
   }
-  const response = await fetch(uri)
-  if (!response.ok) throw new Error(`${uri} answered ${response.status}`)
-  return response.blob()
+  return (await fetchPacked(uri)).blob()
 }
 
 async function mustRead(uri: string): Promise<Blob> {

@@ -1,4 +1,5 @@
 import { files } from '@/platform/files'
+import { fetchPacked } from '@/platform/packedFile'
 import { ASSETS } from './assets'
 import type { PackagedData, PackagedFile } from './types'
 
@@ -14,11 +15,9 @@ const folderOf = (file: PackagedFile) => `${files.documentDirectory}packagedData
 const copyOf = (file: PackagedFile) => `${folderOf(file)}/${encodeURIComponent(addressOf(file))}`
 const hasCopy = async (file: PackagedFile) => (await files.info(copyOf(file))).exists
 
-async function request(file: PackagedFile, options?: RequestInit): Promise<Response> {
-  const response = await fetch(addressOf(file), options)
-  if (response.ok) return response
-  throw new Error(`The packed file "${file}" could not be read (${response.status})`)
-}
+const request = (file: PackagedFile, options?: RequestInit) => fetchPacked(addressOf(file), options)
+
+const PAGE_BEGINS = '<'.charCodeAt(0)
 
 export const packagedData: PackagedData = {
   async read(file) {
@@ -41,6 +40,6 @@ export const packagedData: PackagedData = {
   async keep(file) {
     if (await hasCopy(file)) return
     await files.remove(folderOf(file))
-    await files.download(addressOf(file), copyOf(file))
+    await files.download(addressOf(file), copyOf(file), { accept: ([first]) => first !== PAGE_BEGINS })
   },
 }
