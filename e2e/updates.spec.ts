@@ -2,6 +2,8 @@ import { expect, type Page, test } from '@playwright/test'
 
 test.use({ serviceWorkers: 'allow' })
 
+const ageGate = (page: Page) => page.getByRole('button', { name: 'I am 13 or older' })
+
 /** Until the browser has looked for a new version, and has taken or refused it. */
 const lookForUpdate = (page: Page) =>
   page.evaluate(async () => {
@@ -21,7 +23,7 @@ test('a new version comes whole or not at all, with the next start and under no 
   const start = async (at: Page, version: number) => {
     await at.goto(host.url).catch(() => {}) // a version that takes over loads the page once more
     await expect.poll(() => versionOf(at).catch(() => 0)).toBe(version)
-    await expect(at.getByRole('button', { name: 'I am 13 or older' })).toBeVisible()
+    await expect(ageGate(at)).toBeVisible()
   }
   await start(page, 1)
   await lookForUpdate(page)
@@ -41,5 +43,30 @@ test('a new version comes whole or not at all, with the next start and under no 
 
   host.trouble = { kind: 'isSilent', at: /./ }
   await start(second, 2)
+  host.close()
+})
+
+test('a host that answers wrongly, or not at all, is asked again', async ({ browser }) => {
+  const { serveMoving } = await import('./updates/movingHost.mjs')
+  const host = await serveMoving()
+  for (const kind of ['lies', 'isSilent']) {
+    for (const at of [host.firstScript, host.laterScripts]) {
+      const context = await browser.newContext({ serviceWorkers: 'block' })
+      const page = await context.newPage()
+      if (kind === 'isSilent') await page.clock.install()
+      host.trouble = { kind, at }
+      await page.goto(host.url, { waitUntil: 'commit' })
+      await expect(
+        page.getByText(/^(Lyrivo is warming up …|Loading words...|Lyrivo could not .*)$/),
+      ).toBeVisible()
+      if (kind === 'isSilent') await page.clock.runFor(20_000)
+      const tryAgain = page.getByRole('button', { name: 'Try again' })
+      await expect(tryAgain).toBeVisible()
+      host.trouble = null
+      await tryAgain.click()
+      await expect(ageGate(page)).toBeVisible()
+      await context.close()
+    }
+  }
   host.close()
 })

@@ -34,6 +34,7 @@ function moveOn(folder, version) {
 }
 
 export async function serveMoving() {
+  const [, first] = /(index-[0-9a-f]{32})/.exec(readFileSync('dist/index.html', 'utf8'))
   const folder = mkdtempSync(join(tmpdir(), 'lyrivo-host-'))
   cpSync('dist', folder, { recursive: true })
   const host = {
@@ -44,6 +45,8 @@ export async function serveMoving() {
      * @type {{ kind: string; at: RegExp } | null}
      */
     trouble: null,
+    firstScript: new RegExp(first),
+    laterScripts: new RegExp(`/(?!${first})index-`),
     moveOn: () => moveOn(folder, ++host.version),
     close() {
       server.closeAllConnections()
