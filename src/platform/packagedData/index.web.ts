@@ -13,7 +13,6 @@ const addressOf = (file: PackagedFile) => ASSETS[file]() as unknown as string
 /** The address changes with the contents, so a copy is never out of date. */
 const folderOf = (file: PackagedFile) => `${files.documentDirectory}packagedData/${file}`
 const copyOf = (file: PackagedFile) => `${folderOf(file)}/${encodeURIComponent(addressOf(file))}`
-const hasCopy = async (file: PackagedFile) => (await files.info(copyOf(file))).exists
 
 const request = (file: PackagedFile, options?: RequestInit) => fetchPacked(addressOf(file), options)
 
@@ -30,7 +29,8 @@ export const packagedData: PackagedData = {
     return bytes.buffer
   },
   async readPart(file, start, end) {
-    if (await hasCopy(file)) return files.bytes(copyOf(file), start, end)
+    const kept = await files.bytes(copyOf(file), start, end).catch(() => null)
+    if (kept) return kept
     // Through the browser's cache, a part would wait until the whole file has arrived.
     const headers = { Range: `bytes=${start}-${end - 1}` }
     const response = await request(file, { cache: 'no-store', headers })
@@ -38,7 +38,7 @@ export const packagedData: PackagedData = {
     return (response.status === 206 ? blob : blob.slice(start, end)).arrayBuffer()
   },
   async keep(file) {
-    if (await hasCopy(file)) return
+    if ((await files.info(copyOf(file))).exists) return
     await files.remove(folderOf(file))
     await files.download(addressOf(file), copyOf(file), { accept: ([first]) => first !== PAGE_BEGINS })
   },
