@@ -68,7 +68,7 @@ function Chevron({ icon, label, onPress }: ChevronProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  chevron: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+  chevron: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   label: { flex: 1, textAlign: 'center' },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: spacing.sm },

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native'
 import { AppIcon } from '../icons/AppIcon'
 import { spacing } from '../layout'
@@ -17,7 +17,8 @@ interface SearchFieldV2Props {
 }
 
 export function SearchFieldV2({ value, onChangeText, placeholder, focuses, style }: SearchFieldV2Props) {
-  const { surface, text } = useDesignTokens()
+  const { cta, surface, text } = useDesignTokens()
+  const [isFocused, setFocused] = useState(false)
   const field = useRef<TextInput>(null)
   useEffect(() => {
     if (focuses) field.current?.focus()
@@ -26,7 +27,10 @@ export function SearchFieldV2({ value, onChangeText, placeholder, focuses, style
     <View
       style={[
         styles.box,
-        { backgroundColor: surface.chipInactive, borderColor: surface.chipInactiveBorder },
+        {
+          backgroundColor: surface.chipInactive,
+          borderColor: isFocused ? cta.accentBright : surface.chipInactiveBorder,
+        },
         style,
       ]}
     >
@@ -35,6 +39,8 @@ export function SearchFieldV2({ value, onChangeText, placeholder, focuses, style
         ref={field}
         value={value}
         onChangeText={onChangeText}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
         aria-label={placeholder}
         placeholder={placeholder}
         placeholderTextColor={text.tertiary}
@@ -64,17 +70,17 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.md,
-    minHeight: 44,
+    minHeight: 50,
     paddingHorizontal: 14,
     borderWidth: 1,
-    borderRadius: 22,
+    borderRadius: 25,
   },
   field: {
     flex: 1,
     minWidth: 0,
-    height: 42,
+    height: 48,
     fontFamily: fontFace('body', 'medium'),
     fontSize: fontSizes.md,
-    outlineWidth: 0,
+    outlineWidth: 0, // the box shows the focus
   },
 })
