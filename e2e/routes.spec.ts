@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test'
 import { openRouteList } from './app'
 
 /** These leave at once, as a game without words does, or return to what is on the stack already. */
-const ELSEWHERE = ['Splash', 'Onboarding', 'HomeMenu', 'LyrivoPlay', 'DebugInfo']
+const ELSEWHERE = ['Splash', 'Onboarding', 'HomeMenu', 'LyrivoPlay', 'EndlessPlay', 'DebugInfo']
 
 test('every route opens and leads back', async ({ page }) => {
   await openRouteList(page)
