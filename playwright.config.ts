@@ -26,7 +26,7 @@ export default defineConfig({
     { name: 'phone', use: { viewport: { width: 390, height: 844 }, hasTouch: true } },
     {
       name: 'desktop',
-      testIgnore: /(downloads|sound|updates)\.spec/, // the same in every window
+      testIgnore: /(downloads|sound|tabs|updates)\.spec/, // the same in every window
       use: { viewport: { width: 1440, height: 900 } },
     },
   ],

@@ -1,5 +1,6 @@
 import { AnalyticsManager, AuthService, type BeatRecord, FirestoreService } from '@/core'
 import { BeatCatalogue } from '@/game'
+import { audioFocus } from '@/platform/audioFocus'
 import {
   BeatDownloadQueueManager,
   BeatDownloads,
@@ -69,7 +70,7 @@ async function findOnDevice(beats: readonly BeatRecord[]): Promise<Track[]> {
   return beats.filter(isOnDevice).map(beat => trackOf(beat))
 }
 
-/** A returning player hears one of the downloaded beats at once. */
+/** A returning player hears one of the downloaded beats at once, unless another tab sounds. */
 export async function playDownloadedBeats(tell: Tell): Promise<void> {
   await playbackActions.setPreference('playback', 'beatDuration', 'full')
   await playbackActions.setPreference('playback', 'autoplay', true)
@@ -79,5 +80,7 @@ export async function playDownloadedBeats(tell: Tell): Promise<void> {
   if (published.length === 0) tell(WEAK_CONNECTION)
   void FirestoreService.prefetchAllContent()
   const playable = await findOnDevice(withBundledBeats(beats))
-  if (playable.length) void playbackActions.setQueue(shuffled(playable), { startIndex: 0, autoPlay: true })
+  if (playable.length === 0) return
+  const autoPlay = !(await audioFocus.isInOtherTab())
+  void playbackActions.setQueue(shuffled(playable), { startIndex: 0, autoPlay })
 }

@@ -28,6 +28,14 @@ test('a stored record is merged with the defaults and written back', async () =>
   })
 })
 
+test('a volume that is no number is the default, and the record is kept aside', async () => {
+  const damaged = '{"version":1,"playback":{"masterVolume":"abc","skipIntro":false}}'
+  localStorage.setItem('@Lyrivo:preferences', damaged)
+  await PreferencesManager.initialize()
+  expect(PreferencesManager.preferences.playback).toMatchObject({ masterVolume: 1, skipIntro: false })
+  expect(Object.values(localStorage)).toContain(damaged)
+})
+
 test('a change made before the record was read keeps the rest of it', async () => {
   localStorage.setItem('@Lyrivo:preferences', '{"version":1,"playback":{"masterVolume":0.5}}')
   await PreferencesManager.setPreference('playback', 'skipIntro', false)

@@ -90,11 +90,19 @@ test('after a reset the beat that plays goes on counting', async () => {
   expect(StatsManager.getState()).toMatchObject({ totalBarsPlayed: 1, beatPlayCounts: {} })
 })
 
-test('a record that has lost a field starts that one anew, and the app with it', async () => {
+test('a field that is lost or of a wrong type starts anew, and the app with it', async () => {
   StatsManager.destroy()
-  localStorage.setItem('@Lyrivo:stats', '{"version":1,"gamesCompleted":4,"dailyStats":null}')
+  localStorage.setItem(
+    '@Lyrivo:stats',
+    '{"version":1,"gamesCompleted":4,"longestStreak":"abc","dailyStats":null}',
+  )
   await StatsManager.initialize()
-  expect(StatsManager.getState()).toMatchObject({ gamesCompleted: 4, dailyStats: {}, isInitialized: true })
+  expect(StatsManager.getState()).toMatchObject({
+    gamesCompleted: 4,
+    longestStreak: 0,
+    dailyStats: {},
+    isInitialized: true,
+  })
 })
 
 test('a damaged record is kept aside and nobody repeats the tutorial for it', async () => {

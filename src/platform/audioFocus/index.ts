@@ -39,4 +39,5 @@ export const audioFocus: AudioFocus = {
     lookForHeadphones()
   },
   rest: () => stopLooking(),
+  isInOtherTab: async () => false,
 }

@@ -1,4 +1,4 @@
-import type { AudioFocus } from './types'
+import type { AudioFocus, FocusOwner } from './types'
 
 export type { FocusOwner } from './types'
 
@@ -7,11 +7,42 @@ interface WithAudioSession {
   audioSession?: { type: string }
 }
 
+/** Held by the tab that sounds. */
+const LOCK = 'lyrivo-sound'
+
+let turn: { owner: FocusOwner; end(): void } | null = null
+
+function takeFromOtherTabs(owner: FocusOwner) {
+  let end = () => {}
+  const isOver = new Promise<void>(resolve => {
+    end = resolve
+  })
+  const mine = { owner, end }
+  turn = mine
+  // Only secure pages have locks.
+  navigator.locks
+    ?.request(LOCK, { steal: true }, () => isOver)
+    .catch(() => {
+      if (turn !== mine) return // it had ended already
+      turn = null
+      mine.owner.onLost()
+    })
+}
+
 export const audioFocus: AudioFocus = {
-  /** An iPhone then plays games like music: its mute switch leaves them alone, and its volume keys reach them. */
-  take() {
+  take(owner) {
+    // An iPhone then plays games like music: its mute switch leaves them alone, and its volume keys reach them.
     const { audioSession } = navigator as WithAudioSession
     if (audioSession) audioSession.type = 'playback'
+    if (turn) turn.owner = owner
+    else takeFromOtherTabs(owner)
   },
-  rest() {},
+  rest() {
+    turn?.end()
+    turn = null
+  },
+  async isInOtherTab() {
+    const { held = [] } = (await navigator.locks?.query()) ?? {}
+    return !turn && held.some(({ name }) => name === LOCK)
+  },
 }

@@ -19,6 +19,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
   private readonly focusOwner: FocusOwner = {
     onLost: () => {
       this.hasFocus = false
+      super.forgetRefusedStart()
       this.interrupt()
     },
     onReturned: () => {
