@@ -37,3 +37,27 @@ export function quantile(values, share) {
   const sorted = [...values].sort((a, b) => a - b)
   return sorted[Math.min(sorted.length - 1, Math.floor(sorted.length * share))]
 }
+
+/** Runs in the page: notes when the player acts, and what blocks the page. */
+export function watch() {
+  window.blocks = []
+  new PerformanceObserver(list => {
+    for (const { duration } of list.getEntries()) window.blocks.push(duration)
+  }).observe({ type: 'longtask' })
+  const noteTime = ({ timeStamp }) => {
+    window.actedAt = timeStamp
+  }
+  addEventListener('input', noteTime, true)
+  addEventListener('pointerdown', noteTime, true)
+  /** From the player's last act to the frame that shows the text. */
+  window.timeTo = text =>
+    new Promise(resolve => {
+      const look = () => {
+        const isShown = document.body.textContent.includes(text)
+        requestAnimationFrame(isShown ? () => resolve(performance.now() - window.actedAt) : look)
+      }
+      look()
+    })
+}
+
+export const timeTo = (page, text) => page.evaluate(text => window.timeTo(text), text)

@@ -1,33 +1,10 @@
 // The rhyme dictionary on a slow phone: from the pause in typing to the rhymes, and from a tab to what a word means.
-import { quantile, slowDown, withPage } from './_page.mjs'
+import { quantile, slowDown, timeTo, watch, withPage } from './_page.mjs'
 
 const TYPING_PAUSE_MS = 300
 /** With the most rhymes. */
 const WORDS = ['be', 'nation', 'go', 'running', 'late', 'city', 'way', 'fun']
 
-/** Runs in the page. */
-function watch() {
-  window.blocks = []
-  new PerformanceObserver(list => {
-    for (const { duration } of list.getEntries()) window.blocks.push(duration)
-  }).observe({ type: 'longtask' })
-  const noteTime = ({ timeStamp }) => {
-    window.actedAt = timeStamp
-  }
-  addEventListener('input', noteTime, true)
-  addEventListener('pointerdown', noteTime, true)
-  /** From the player's last act to the frame that shows the text. */
-  window.timeTo = text =>
-    new Promise(resolve => {
-      const look = () => {
-        const isShown = document.body.textContent.includes(text)
-        requestAnimationFrame(isShown ? () => resolve(performance.now() - window.actedAt) : look)
-      }
-      look()
-    })
-}
-
-const timeTo = (page, text) => page.evaluate(text => window.timeTo(text), text)
 const press = (page, name) => page.getByRole('button', { name, exact: true }).click()
 const ms = value => `${value.toFixed(0)} ms`
 

@@ -10,7 +10,8 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
   const isDesktop = useResponsiveLayout().breakpoint === 'desktop'
   const myLists = useMyWordLists(navigation)
   const { editor } = myLists
-  usePlayerSize(isDesktop === (editor === null) ? 'fullWidthBottom' : 'none')
+  // The sidebar of a wide window has a player, and so has the list on a phone.
+  usePlayerSize(isDesktop || !editor ? 'none' : 'fullWidthBottom')
   useEffectsOnFocus(false)
   const playerPadding = usePlayerBottomPadding()
   const { top, bottom } = useSafeAreaInsets()

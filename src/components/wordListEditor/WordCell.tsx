@@ -31,6 +31,7 @@ export const CELL_HEIGHT = 36
 export const CELL_WIDTH = 110
 const LETTER_WIDTH = 9
 const MENU_WIDTH = 32
+const TOUCH_HEIGHT = 48
 
 function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
   const { colors, typography } = useTheme()
@@ -45,13 +46,13 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
     if (takeFocus(idx)) field.current?.focus()
   }, [idx, takeFocus])
   return (
-    <View
-      ref={cell}
-      style={[
-        styles.keyword,
-        { backgroundColor: colors.background.surfaceElevated, borderColor: colors.border.primary },
-      ]}
-    >
+    <View ref={cell} style={styles.keyword}>
+      <View
+        style={[
+          styles.box,
+          { backgroundColor: colors.background.surfaceElevated, borderColor: colors.border.primary },
+        ]}
+      />
       <TextInput
         {...typed}
         ref={field}
@@ -72,7 +73,7 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
       />
       <Control
         label="Open chip menu"
-        gap={{ left: 0, right: spacing.md }}
+        gap={{ left: 0, right: 2 * spacing.md }}
         onPress={() =>
           boxOf(cell.current, anchor =>
             openChipPopup({ mode: 'keyword', idx, word: typed.value, familyId, anchor }),
@@ -119,14 +120,23 @@ export function boxOf(view: View | null, then: (box: Box) => void) {
 }
 
 const styles = StyleSheet.create({
-  keyword: {
-    flexDirection: 'row',
-    height: CELL_HEIGHT,
-    alignItems: 'center',
+  keyword: { flexDirection: 'row', alignItems: 'center' },
+  box: {
+    position: 'absolute',
+    inset: 0,
+    marginVertical: (TOUCH_HEIGHT - CELL_HEIGHT) / 2,
     borderWidth: 1,
     borderRadius: 8,
   },
-  field: { height: CELL_HEIGHT - 2, paddingLeft: spacing.lg, paddingRight: 0, fontSize: 15 },
+  // Higher than it looks, for fingers.
+  field: {
+    height: TOUCH_HEIGHT,
+    paddingVertical: 0,
+    paddingLeft: spacing.lg,
+    paddingRight: 0,
+    fontSize: 15,
+    outlineWidth: 0,
+  },
   menu: { width: MENU_WIDTH, height: CELL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   pill: {
     flexDirection: 'row',

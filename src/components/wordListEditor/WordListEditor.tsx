@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useRhymeEngine } from '@/components/dictionary'
 import { EditorBar, EditorError, FooterButton, useEdited } from '@/components/editor'
 import { isProtectedListId } from '@/core'
-import { spacing, ThemedText, useTheme } from '@/design'
+import { LoadingState, spacing, ThemedText, useTheme } from '@/design'
 import { ChipActionPopup } from './ChipActionPopup'
 import { ComplexityRow } from './ComplexityRow'
 import { HowToSection } from './HowToSection'
@@ -47,6 +47,14 @@ export function WordListEditor(props: WordListEditorProps) {
             <SectionMetadata {...section} permissions={permissions} />
             {permissions.showSchemaInternals && <SectionInternals {...section} permissions={permissions} />}
             {permissions.showHowTo && <HowToSection />}
+            {engine.hasFailed && (
+              <LoadingState
+                state="error"
+                message="Rhymes could not be loaded. Check your connection."
+                action={{ label: 'Try again', onPress: engine.retry }}
+                style={{ flex: 0 }}
+              />
+            )}
             {permissions.showComplexity !== false && (
               <ComplexityRow editor={editor} isReady={engine.isInitialized} />
             )}

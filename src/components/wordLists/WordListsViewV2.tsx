@@ -104,7 +104,7 @@ const MessageCard = ({ title, text, onPress }: { title: string; text: string; on
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
-  create: { paddingHorizontal: spacing.screenEdge, paddingTop: spacing.xxl, zIndex: 1 },
+  create: { paddingHorizontal: spacing.screenEdge, paddingTop: spacing.xxl },
   gem: { paddingVertical: 14 },
   gemText: { flexDirection: 'row', justifyContent: 'center', gap: spacing.md },
   lists: { paddingHorizontal: spacing.screenEdge, paddingTop: spacing.xxl, gap: spacing.surfaceGap },

@@ -112,4 +112,5 @@ const fieldText = ({ colors, typography, spacing }: Theme): TextStyle => ({
   fontFamily: typography.fontWeights.body.regular,
   paddingVertical: spacing.sm,
   outlineWidth: 0, // the row's border shows the focus
+  position: 'relative', // above the touch box: a click puts the cursor where it is
 })

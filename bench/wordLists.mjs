@@ -1,0 +1,105 @@
+// A word list of 500 words in its editor, on a slow phone.
+import { readFileSync } from 'node:fs'
+import { quantile, slowDown, timeTo, watch, withPage } from './_page.mjs'
+
+const WORDS = 500
+const PAUSE_MS = 600
+const TYPED = 'a slow cat'
+
+const families = JSON.parse(readFileSync('data/wordLists/word-lists.json', 'utf8'))
+  .flatMap(list => list.families)
+  .map(family => family.split(/[ /]/))
+const words = [['cat'], ...families]
+  .flatMap((family, index) => family.map(word => ({ word, familyId: index + 1 })))
+  .slice(0, WORDS)
+const list = { id: 'local-long', name: 'Long', description: '', words, complexityVersion: 3, createdAt: 1 }
+
+const ms = value => `${value.toFixed(0)} ms`
+const press = (page, name) => page.getByRole('button', { name }).first().click()
+
+await withPage(async ({ page, url, browser }) => {
+  await page.addInitScript(
+    lists => {
+      localStorage.setItem('@Lyrivo:stats', JSON.stringify({ version: 1, hasCompletedOnboarding: true }))
+      localStorage.setItem('@Lyrivo:usercontent.wordlists.index', JSON.stringify({ schemaVersion: 2, lists }))
+    },
+    [{ ...list, wordListType: 'Custom' }],
+  )
+  await page.addInitScript(watch)
+  await page.goto(url)
+  await press(page, 'Tap anywhere to continue')
+  await press(page, 'Tools')
+  await page.getByText('My Word Lists').last().click()
+  await page.getByText(`${WORDS} words`).waitFor()
+  await page.waitForLoadState('networkidle')
+
+  await slowDown(page, { cpu: 4, network: false })
+  const takeBlocks = () => page.evaluate(() => window.blocks.splice(0))
+  const blocks = {}
+  await takeBlocks()
+  const openings = []
+  for (let run = 0; run < 5; run++) {
+    await press(page, /^Long/)
+    openings.push(await timeTo(page, `Words (${WORDS}`))
+    await page.waitForTimeout(2500)
+    if (run < 4) await press(page, '<< Back')
+  }
+  blocks.opening = await takeBlocks()
+
+  const devtools = await browser.newCDPSession(page)
+  await devtools.send('Performance.enable')
+  const work = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'TaskDuration').value * 1000
+  }
+  async function typeInto(name) {
+    await page.getByRole('textbox', { name }).first().focus()
+    await page.waitForTimeout(500)
+    const costs = []
+    for (const letter of TYPED) {
+      const before = await work()
+      await page.keyboard.type(letter)
+      await page.waitForTimeout(60)
+      costs.push((await work()) - before)
+    }
+    return costs
+  }
+  const letters = { name: await typeInto('Name'), keyword: await typeInto('Keyword in family 1') }
+  blocks.typing = await takeBlocks()
+
+  await page.getByRole('switch', { name: 'Show perfect rhymes' }).click()
+  await page.waitForTimeout(1500)
+  blocks.switching = await takeBlocks()
+  const suggestions = []
+  const keyword = page.getByRole('textbox', { name: 'Keyword in family 1' }).first()
+  for (const [word, rhyme] of [
+    ['nation', 'station'],
+    ['moon', 'afternoon'],
+    ['rocket', 'pocket'],
+  ]) {
+    await keyword.fill(word)
+    await page.evaluate(() => {
+      addEventListener('focusout', event => {
+        window.actedAt = event.timeStamp
+      })
+    })
+    await keyword.press('Enter')
+    suggestions.push((await timeTo(page, rhyme)) - PAUSE_MS)
+  }
+  blocks.changing = await takeBlocks()
+
+  console.log(
+    `  opens within                   ${ms(quantile(openings, 0.5))}, worst ${ms(Math.max(...openings))} (300)`,
+  )
+  for (const [field, costs] of Object.entries(letters)) {
+    console.log(
+      `  a letter in the ${field.padEnd(14)} ${ms(quantile(costs, 0.5))}, worst ${ms(Math.max(...costs))} (16)`,
+    )
+  }
+  console.log(
+    `  suggestions after the pause    ${ms(quantile(suggestions, 0.5))}, worst ${ms(Math.max(...suggestions))} (100)`,
+  )
+  for (const [part, found] of Object.entries(blocks)) {
+    console.log(`  blocks above 50 ms, ${part.padEnd(10)} ${found.map(ms).join(', ') || 'none'} (none)`)
+  }
+})
