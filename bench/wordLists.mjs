@@ -50,7 +50,8 @@ await withPage(async ({ page, url, browser }) => {
   await devtools.send('Performance.enable')
   const work = async () => {
     const { metrics } = await devtools.send('Performance.getMetrics')
-    return metrics.find(({ name }) => name === 'TaskDuration').value * 1000
+    const parts = metrics.filter(({ name }) => /^(Script|Layout|RecalcStyle)Duration$/.test(name))
+    return parts.reduce((sum, { value }) => sum + value * 1000, 0)
   }
   async function typeInto(name) {
     await page.getByRole('textbox', { name }).first().focus()

@@ -1,12 +1,12 @@
-import { memo, type ReactNode, useState } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { memo, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { Control, spacing, ThemedText, useTheme } from '@/design'
 import type { PoolMatch } from '@/words'
 import { type FamilyRhymes, isRhymeless } from './FamilyRhymes'
 import { type Family, hasText, type PlacedWord, shownWords } from './families'
 import { SuggestionPill } from './SuggestionPill'
 import { useFound } from './useFamilyRhymes'
-import { CELL_HEIGHT, CELL_WIDTH, type WordActions, WordCell } from './WordCell'
+import { CELL_HEIGHT, type WordActions, WordCell } from './WordCell'
 
 export interface ShownRhymes {
   perfect: boolean
@@ -18,17 +18,42 @@ interface FamilyRowProps {
   family: Family
   rhymes: FamilyRhymes
   shown: ShownRhymes
+  /** How many cells beside the first one the window has room for. */
+  fitting: number
   actions: WordActions
 }
 
 export const ROW_HEIGHT = CELL_HEIGHT + 2 * spacing.lg
 
-export const FamilyRow = memo(function FamilyRow({ family, rhymes, shown, actions }: FamilyRowProps) {
+export const FamilyRow = memo(function FamilyRow(props: FamilyRowProps) {
   const { colors } = useTheme()
+  const { family, rhymes, shown, fitting, actions } = props
   const { familyId } = family
   const found = useFound(rhymes, familyId)
   const [lead, ...others] = shownWords(family, shown.hidden)
   const hasNoRhymes = isRhymeless(family, found) && family.words.some(isShownText)
+  // Until the row is scrolled, only what fits the window is drawn: long lists have hundreds of words.
+  const [isWhole, setWhole] = useState(false)
+  const cells = [
+    ...others.map(word => <WordCell key={word.idx} {...word} familyId={familyId} actions={actions} />),
+    <AddWord
+      key="add"
+      familyId={familyId}
+      onPress={() => {
+        setWhole(true)
+        actions.addWordToFamily(familyId)
+      }}
+    />,
+    ...suggestedRhymes(family, found?.matches, shown).map(match => (
+      <SuggestionPill
+        key={match.word}
+        match={match}
+        familyId={familyId}
+        openChipPopup={actions.openChipPopup}
+      />
+    )),
+    hasNoRhymes && <NoRhymesNotice key="none" />,
+  ]
   return (
     <View style={[styles.row, { borderBottomColor: colors.border.primary }]}>
       <View style={[styles.number, { backgroundColor: colors.background.surface }]}>
@@ -37,48 +62,19 @@ export const FamilyRow = memo(function FamilyRow({ family, rhymes, shown, action
         </ThemedText>
       </View>
       {lead && <WordCell key={lead.idx} {...lead} familyId={familyId} actions={actions} />}
-      <Rest>
-        {isWhole => (
-          <>
-            {others.map(word => (
-              <WordCell key={word.idx} {...word} familyId={familyId} actions={actions} />
-            ))}
-            <AddWord familyId={familyId} onPress={() => actions.addWordToFamily(familyId)} />
-            {suggestedRhymes(family, found?.matches, shown)
-              .slice(0, isWhole)
-              .map(match => (
-                <SuggestionPill
-                  key={match.word}
-                  match={match}
-                  familyId={familyId}
-                  openChipPopup={actions.openChipPopup}
-                />
-              ))}
-            {hasNoRhymes && <NoRhymesNotice />}
-          </>
-        )}
-      </Rest>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        onScroll={() => setWhole(true)}
+        scrollEventThrottle={100}
+        contentContainerStyle={styles.rest}
+      >
+        {isWhole ? cells : cells.slice(0, fitting)}
+      </ScrollView>
     </View>
   )
 })
-
-/** Scrolls sideways. It is given how many suggestions fit the window; once it is scrolled, there is no limit. */
-function Rest({ children }: { children: (most: number | undefined) => ReactNode }) {
-  const fitting = Math.ceil(useWindowDimensions().width / CELL_WIDTH)
-  const [isWhole, setWhole] = useState(false)
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      onScroll={() => setWhole(true)}
-      scrollEventThrottle={100}
-      contentContainerStyle={styles.rest}
-    >
-      {children(isWhole ? undefined : fitting)}
-    </ScrollView>
-  )
-}
 
 const isShownText = (word: PlacedWord) => hasText(word) && word.role !== 'hidden'
 

@@ -6,7 +6,7 @@ const TERMS = [
   {
     title: 'Keyword',
     text: 'The main word of a group: the game shows it, and you rhyme on it. Every group has one. Add more if they rhyme with each other.',
-    note: 'Keep keywords to your theme. Other good rhymes are better off as favorites. In a list called “Space”: moon, June and lagoon could all rhyme, but only “moon”, “rocket” and “star” belong to space. Make those your keywords, and favorite “spoon” and “pocket”.',
+    note: 'Keep keywords to your theme, and make other good rhymes favorites. In a list called “Kitchen”, one group could have the keywords “cake”, “steak” and “bake”, with “lake” and “mistake” as favorite rhymes.',
   },
   {
     title: 'Favorite rhymes',

@@ -1,5 +1,5 @@
 import { type ReactElement, useDeferredValue, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
 import { italicFace, LongList, spacing, ThemedText } from '@/design'
 import { FamilyRow } from './FamilyRow'
@@ -7,7 +7,7 @@ import { type Family, groupFamilies, sortFamilies } from './families'
 import type { ChipRequest, WordListEditorPermissions } from './types'
 import { useFamilyRhymes, useRhymeless } from './useFamilyRhymes'
 import { type ListEditor, useWords } from './useListEditor'
-import type { WordActions } from './WordCell'
+import { CELL_WIDTH, type WordActions } from './WordCell'
 import { WordsHeader, type WordsView } from './WordsHeader'
 import { withNewFamily, withNewWord, withWord } from './wordChanges'
 
@@ -37,6 +37,8 @@ export function SectionWords(props: SectionWordsProps) {
   const [view, setView] = useState(FIRST_VIEW)
   const actions = useWordActions(editor, openChipPopup)
 
+  const fitting = Math.ceil(useWindowDimensions().width / (CELL_WIDTH + spacing.md))
+
   // Suggestions are many: they come after the switch has moved.
   const shown = useDeferredValue(view.shown)
   const listed =
@@ -47,7 +49,9 @@ export function SectionWords(props: SectionWordsProps) {
     <LongList<Family>
       data={sortFamilies(listed, view.sortMode)}
       keyOf={family => String(family.familyId)}
-      renderItem={({ item }) => <FamilyRow family={item} rhymes={rhymes} shown={shown} actions={actions} />}
+      renderItem={({ item }) => (
+        <FamilyRow family={item} rhymes={rhymes} shown={shown} fitting={fitting} actions={actions} />
+      )}
       extraData={shown}
       rowsAtOnce={6}
       keyboardShouldPersistTaps="handled"

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { startTransition, useCallback, useEffect, useState, useSyncExternalStore } from 'react'
 import type { WordListEditorProps } from '@/components/wordListEditor'
 import type { WordList } from '@/core'
 import type { ScreenProps } from '@/design'
@@ -15,10 +15,12 @@ export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation'
   const [opened, setOpened] = useState<WordList | null>()
   const [revision, setRevision] = useState(0)
 
-  const edit = (list: WordList | null) => {
-    setOpened(list)
-    setRevision(count => count + 1)
-  }
+  // A long list is drawn in short steps.
+  const edit = (list: WordList | null) =>
+    startTransition(() => {
+      setOpened(list)
+      setRevision(count => count + 1)
+    })
   const close = () => setOpened(undefined)
 
   const editor: WordListEditorProps = {

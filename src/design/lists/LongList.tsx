@@ -14,7 +14,7 @@ export interface LongListProps<Item>
   keyOf: (item: Item, index: number) => string
   /** Where all rows are equally high, the list places them without measuring. It counts from below the head. */
   rowHeight?: number
-  /** Rows that take long to draw come in smaller steps. */
+  /** Rows that take long to draw come in smaller steps, and fewer wait outside the window. */
   rowsAtOnce?: number
 }
 
@@ -32,7 +32,7 @@ export function LongList<Item>({ keyOf, rowHeight, rowsAtOnce, ...list }: LongLi
       keyExtractor={keyOf}
       maxToRenderPerBatch={rowsAtOnce ?? 20}
       updateCellsBatchingPeriod={16}
-      windowSize={5}
+      windowSize={rowsAtOnce ? 3 : 5}
     />
   )
 }
