@@ -104,6 +104,7 @@ test('no way back loses words unasked, and no way in lets restricted ones throug
   await button(page, /^City/).click()
 
   const keyword = page.getByRole('textbox', { name: 'Keyword in family 1' })
+  await keyword.click()
   await keyword.fill('porn')
   await button(page, 'Play Now').click()
   await expect(page.getByRole('alert')).toContainText('"porn" (row 1) can\'t be added')

@@ -53,7 +53,7 @@ export function SectionWords(props: SectionWordsProps) {
         <FamilyRow family={item} rhymes={rhymes} shown={shown} fitting={fitting} actions={actions} />
       )}
       extraData={shown}
-      rowsAtOnce={6}
+      rowsAtOnce={4}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[styles.content, { paddingBottom: bottomPadding + spacing.xxl }]}
       ListHeaderComponentStyle={styles.header}

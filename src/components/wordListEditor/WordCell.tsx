@@ -131,6 +131,7 @@ const styles = StyleSheet.create({
   // Higher than it looks, for fingers.
   field: {
     height: TOUCH_HEIGHT,
+    position: 'relative', // above its box
     paddingVertical: 0,
     paddingLeft: spacing.lg,
     paddingRight: 0,
