@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { GameReviewPane, lengthOfGame, useGameEnd } from '@/components/game'
+import { GameReviewPane, getReviewPitch, lengthOfGame, useGameEnd } from '@/components/game'
 import { usePlayback } from '@/components/playback'
 import {
   formatTime,
@@ -23,8 +23,9 @@ import {
   useResponsiveLayout,
 } from '@/design'
 
-/** One row less there, so that the way back to the menu is in sight. */
-const LOW_WINDOW = 700
+/** What stands above, below and between the bars of the review. */
+const AROUND_BARS = 350
+const [FEWEST_BARS, MOST_BARS] = [2, 5]
 
 /** What was rapped, and the three ways on. */
 export function GameEndScreenV2() {
@@ -34,7 +35,10 @@ export function GameEndScreenV2() {
   const paddingBottom = usePlayerBottomPadding() + spacing.lg
   const streak = usePlayback(state => state.stats.currentStreak)
   const { text } = useDesignTokens()
-  const { height } = useResponsiveLayout()
+  const { height, isLow } = useResponsiveLayout()
+  // So many that the ways on are in sight.
+  const fitting = Math.floor((height - paddingBottom - AROUND_BARS) / getReviewPitch())
+  const visibleBars = isLow ? FEWEST_BARS : Math.min(MOST_BARS, Math.max(FEWEST_BARS, fitting))
   const { open, popup } = useWordPopup()
   const { game, replaySameWords, replayNewWords, backToMenu } = useGameEnd()
 
@@ -42,8 +46,11 @@ export function GameEndScreenV2() {
     <View style={styles.fill}>
       <ScreenHeaderV2 title="Good job!" onBack={backToMenu} />
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>
-        <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH} style={styles.column}>
-          <CardSurfaceV2 style={styles.panel}>
+        <MaxContentWidth
+          maxWidth={isLow ? undefined : PLAY_FLOW_MAX_WIDTH}
+          style={[styles.column, isLow && styles.besides]}
+        >
+          <CardSurfaceV2 style={[styles.panel, isLow && styles.fill]}>
             <ThemedTextV2
               variant="caption"
               font="display"
@@ -58,25 +65,23 @@ export function GameEndScreenV2() {
               <Metric name="Bars" value={game.totalBars.toLocaleString()} hasDivider />
               <Metric name="Day Streak" value={streak.toLocaleString()} />
             </View>
-            <GameReviewPane
-              visibleBars={height < LOW_WINDOW ? 4 : 5}
-              onWordPress={open}
-              style={styles.review}
-            />
+            <GameReviewPane visibleBars={visibleBars} onWordPress={open} style={styles.review} />
             <ThemedTextV2 variant="tertiary" size="caption" style={styles.hint}>
               Swipe up and down to scroll
             </ThemedTextV2>
           </CardSurfaceV2>
-          <View style={styles.replays}>
-            <ReplayButton icon="repeat" words="same words" onPress={replaySameWords} />
-            <ReplayButton icon="shuffle" words="new words" onPress={replayNewWords} />
+          <View style={[styles.column, isLow && styles.fill]}>
+            <View style={styles.replays}>
+              <ReplayButton icon="repeat" words="same words" onPress={replaySameWords} />
+              <ReplayButton icon="shuffle" words="new words" onPress={replayNewWords} />
+            </View>
+            <CardSurfaceV2 onPress={backToMenu} style={styles.menu}>
+              <AppIcon name="back" size={18} color={text.primary} />
+              <ThemedTextV2 font="display" weight="semibold" size="md">
+                Back to Menu
+              </ThemedTextV2>
+            </CardSurfaceV2>
           </View>
-          <CardSurfaceV2 onPress={backToMenu} style={styles.menu}>
-            <AppIcon name="back" size={18} color={text.primary} />
-            <ThemedTextV2 font="display" weight="semibold" size="md">
-              Back to Menu
-            </ThemedTextV2>
-          </CardSurfaceV2>
         </MaxContentWidth>
       </ScrollView>
       <WordActionPopupV2 {...popup} />
@@ -131,6 +136,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { flexGrow: 1, justifyContent: 'center', padding: spacing.xxl },
   column: { gap: spacing.xxl },
+  besides: { flexDirection: 'row', alignItems: 'flex-start' },
   panel: { gap: spacing.xl },
   caption: { textTransform: 'uppercase', textAlign: 'center', letterSpacing: 0.8 },
   metrics: { flexDirection: 'row' },

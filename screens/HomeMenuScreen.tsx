@@ -17,6 +17,7 @@ import {
   AppLogo,
   Control,
   DesignGate,
+  LOW_WINDOW,
   MaxContentWidth,
   ms,
   PLAY_FLOW_MAX_WIDTH,
@@ -27,14 +28,10 @@ import {
   useResponsiveLayout,
 } from '@/design'
 
-/** On a phone on its side the player stands beside the logo. */
-const LOW_WINDOW = 480
-
 /** From here every area of the app is opened. */
 export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
-  const { breakpoint, height } = useResponsiveLayout()
+  const { breakpoint, isLow } = useResponsiveLayout()
   const isDesktop = breakpoint === 'desktop'
-  const isLow = height < LOW_WINDOW
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
   const insets = useSafeAreaInsets()
   const { showEffects } = useBackgroundEffects()

@@ -6,6 +6,9 @@ export type Breakpoint = 'phone' | 'tablet' | 'desktop'
 /** The narrowest window of each class. */
 export const BREAKPOINTS: Record<Breakpoint, number> = { phone: 0, tablet: 768, desktop: 1280 }
 
+/** Lower than this is a phone on its side, or a page at 200 %. */
+export const LOW_WINDOW = 480
+
 /** For showing the app at phone size inside a larger window. */
 export const FRAME_WIDTH = 540
 export const FRAME_HEIGHT = 844
@@ -17,7 +20,13 @@ export function breakpointOf(width: number): Breakpoint {
 
 export function useResponsiveLayout() {
   const { width, height } = useWindowDimensions()
-  return { width, height, breakpoint: breakpointOf(width), isLandscape: width > height }
+  return {
+    width,
+    height,
+    breakpoint: breakpointOf(width),
+    isLandscape: width > height,
+    isLow: height < LOW_WINDOW,
+  }
 }
 
 /** The size of the area that the app draws in. */

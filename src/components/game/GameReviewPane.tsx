@@ -17,6 +17,11 @@ const barsOf = ({ startBar, endBar }: GamePattern) => {
   return (Number.isFinite(endBar) ? endBar : first) - first + 1
 }
 
+const getRows = () => ({ barHeight: ms(42), cellHeight: ms(36), barMargin: ms(2), beatsMargin: ms(18) })
+
+/** From one bar to the next. */
+export const getReviewPitch = () => getRows().barHeight + getRows().barMargin
+
 /** All words of a finished game, bar by bar. */
 export function GameReviewPane({ pattern: given = null, visibleBars = 8, onWordPress, style }: Props) {
   const gameColors = useGameColors()
@@ -27,13 +32,13 @@ export function GameReviewPane({ pattern: given = null, visibleBars = 8, onWordP
   const bars = pattern ? barsOf(pattern) : 0
   if (!pattern || !(bars > 0)) return null
 
-  const rows = { barHeight: ms(42), cellHeight: ms(36), barMargin: ms(2), beatsMargin: ms(18) }
-  const heightOf = (count: number) => count * (rows.barHeight + rows.barMargin) - rows.barMargin
+  const rows = getRows()
+  const heightOf = (count: number) => count * getReviewPitch() - rows.barMargin
   return (
     <View style={[styles.frame, { borderColor: surface.cardBorder }, style]}>
       <ScrollView
         style={{ height: heightOf(Math.min(visibleBars, bars)) }}
-        tabIndex={0}
+        tabIndex={onWordPress ? undefined : 0} // otherwise the keyboard scrolls by going through the words
         aria-label="Words of the game"
       >
         <View style={{ height: heightOf(bars) }} onLayout={event => setWidth(event.nativeEvent.layout.width)}>

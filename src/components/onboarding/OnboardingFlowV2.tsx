@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { SCREEN_EDGES } from '@/components/templates'
-import { focusHeading, Moving, useTheme } from '@/design'
+import { focusHeading, Moving, useResponsiveLayout, useTheme } from '@/design'
 import { HoldToSkipButton } from './HoldToSkipButton'
 import { OnboardingNavControls } from './OnboardingNavControls'
 import { OnboardingProgressDots } from './OnboardingProgressDots'
@@ -15,6 +15,7 @@ const DOTS = ONBOARDING_STEPS_V2.filter(({ dot }) => dot !== undefined).length
 /** The first run: an age gate, a welcome and three steps on a live grid. */
 export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void }) {
   const { spacing } = useTheme()
+  const { isLow } = useResponsiveLayout()
   const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(props)
   useTutorialBeat(step && step.id !== 'age_gate' ? step.id : null)
   const area = useRef<View>(null)
@@ -33,7 +34,7 @@ export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void 
         <OnboardingProgressDots
           total={DOTS}
           currentIndex={dot}
-          style={{ paddingTop: spacing['3xl'], paddingBottom: spacing.sm }}
+          style={isLow ? styles.between : { paddingTop: spacing['3xl'], paddingBottom: spacing.sm }}
         />
       )}
       <OnboardingNavControls onBack={back} showBack={canGoBack} />
@@ -45,5 +46,7 @@ export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   area: { flex: 1, outlineWidth: 0 },
+  // On one line with the ways back and out.
+  between: { height: 0, top: 28 },
   moving: { pointerEvents: 'none' },
 })

@@ -2,6 +2,7 @@ import { useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { useTheme } from '@/design'
 import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
 import { ANCHORED_PLAYER_SIZES, playerBottom, playerHeight } from './playerSize'
+import { usePausedPanel } from './usePausedPanel'
 import { getVariantForSize } from './variants'
 
 /** Above the screens and below every popup. */
@@ -14,23 +15,26 @@ export function Player() {
   const size = usePlayerStage(stage => stage.playerSize)
   const isHidden = usePlayerStage(stage => stage.playerHidden)
   const around = useSurroundings()
+  const paused = usePausedPanel()
   if (isHidden || size === 'none') return null
 
   const Variant = getVariantForSize(size)
   const isAnchored = ANCHORED_PLAYER_SIZES.has(size)
+  const isPaused = size === 'classicModePaused'
   const place: ViewStyle = {
     position: 'absolute',
     left: isAnchored ? 0 : spacing['2xl'],
     right: isAnchored ? 0 : spacing['2xl'],
-    bottom: playerBottom(size, around),
-    height: playerHeight(size, around.isV2),
+    bottom: isPaused ? paused.bottom : playerBottom(size, around),
+    height: isPaused ? undefined : playerHeight(size, around.isV2), // as high as its contents
     justifyContent: 'flex-end',
     pointerEvents: 'box-none',
     zIndex: LEVEL,
     elevation: 15,
   }
   const frame: ViewStyle = {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     overflow: 'hidden',
     borderRadius: borderRadius['2xl'],
     borderWidth: 1,

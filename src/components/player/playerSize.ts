@@ -1,4 +1,5 @@
 import { Dimensions } from 'react-native'
+import { LOW_WINDOW } from '@/design'
 
 /** Each size's share of the window's height. */
 export const PLAYER_SIZES = {
@@ -36,8 +37,7 @@ const HIGHEST: Partial<Record<PlayerSize, number>> = {
 }
 const HIGHEST_LARGE_V2 = 218
 
-/** A phone on its side. A game's player is one row there, so that the words stay in sight. */
-const LOW_WINDOW = 480
+/** In low windows a game's player is one row, so that the words stay in sight. */
 const LOW_ROW_HEIGHT = 68
 
 /** The strip behind the system's navigation bar is never lower than this. */

@@ -1,7 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { createMotion, Moving, PLAY_FLOW_MAX_WIDTH, spacing, useDesignTokens } from '@/design'
-import { GoOnButton } from './GoOnButton'
+import {
+  createMotion,
+  Moving,
+  PLAY_FLOW_MAX_WIDTH,
+  spacing,
+  useDesignTokens,
+  useResponsiveLayout,
+} from '@/design'
 import { StepText } from './StepText'
 import { TapStep } from './TapStep'
 
@@ -29,6 +35,7 @@ export function InfographicTutorialLayoutV2({
   children,
 }: Props) {
   const { surface } = useDesignTokens()
+  const { isLow } = useResponsiveLayout()
   const [headingFade] = useState(() => createMotion({ opacity: 0 }))
   const [bodyFade] = useState(() => createMotion({ opacity: 0 }))
   useEffect(() => {
@@ -40,24 +47,38 @@ export function InfographicTutorialLayoutV2({
     }
   }, [headingFade, bodyFade])
 
-  return (
-    <TapStep onNext={onNext} style={styles.step}>
-      <View style={styles.space} />
-      <Moving by={headingFade} style={[styles.heading, styles.inset]}>
-        {stepNumber !== undefined && <StepText weight="bold" variant="accent">{`#${stepNumber}`}</StepText>}
-        <StepText role="heading" aria-level={1} weight="bold">
-          {heading}
-        </StepText>
-      </Moving>
-      {children}
+  const title = (
+    <Moving by={headingFade} style={[styles.heading, styles.inset]}>
+      {stepNumber !== undefined && <StepText weight="bold" variant="accent">{`#${stepNumber}`}</StepText>}
+      <StepText role="heading" aria-level={1} weight="bold">
+        {heading}
+      </StepText>
+    </Moving>
+  )
+  const text = (
+    <>
       <View style={[styles.line, { backgroundColor: surface.cardBorder }]} />
       <Moving by={bodyFade} style={styles.inset}>
         <StepText variant="secondary">{body}</StepText>
       </Moving>
-      <View style={styles.space} />
-      <View style={styles.inset}>
-        <GoOnButton title={buttonLabel} onPress={onNext} />
-      </View>
+    </>
+  )
+  if (isLow) {
+    return (
+      <TapStep onNext={onNext} buttonLabel={buttonLabel} style={styles.besides}>
+        <View style={styles.half}>
+          {title}
+          {text}
+        </View>
+        <View style={styles.half}>{children}</View>
+      </TapStep>
+    )
+  }
+  return (
+    <TapStep onNext={onNext} buttonLabel={buttonLabel} style={styles.step}>
+      {title}
+      {children}
+      {text}
     </TapStep>
   )
 }
@@ -67,10 +88,12 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: PLAY_FLOW_MAX_WIDTH,
     alignSelf: 'center',
+    justifyContent: 'center',
   },
+  besides: { flexDirection: 'row', alignItems: 'center' },
+  half: { flex: 1 },
   // The grid has margins of its own.
   inset: { paddingHorizontal: spacing.screenEdge },
-  space: { flexGrow: 1 },
   heading: { alignItems: 'center', gap: spacing.md },
   line: { height: 1, marginVertical: spacing.xxl },
 })

@@ -4,8 +4,8 @@ import { Control, ms, ThemedText, ThemedTextV2, useDesignTokens, useTheme } from
 import { IconButton } from '../controls/IconButton'
 import { RoundButton } from '../controls/RoundButton'
 import { PlayerStage, usePlayerStage } from '../PlayerStage'
-import { isLowWindow } from '../playerSize'
 import { useExcludedZones } from '../useExcludedZones'
+import { usePausedPanel } from '../usePausedPanel'
 import { MiniVariant } from './CompactCardRow'
 import { GamePlayButton, GameRow, GameSurface } from './GameRow'
 
@@ -54,6 +54,7 @@ function SkipButton({ direction }: { direction: 'back' | 'forward' }) {
 export function ClassicModePausedVariant() {
   const positionMs = usePlayback(state => state.positionMs)
   const { msPerBar, playingStartMs, playingEndMs } = useExcludedZones()
+  const { isRow, hasText } = usePausedPanel()
   const msPerBeat = msPerBar / 4
 
   const resume = () => {
@@ -74,11 +75,11 @@ export function ClassicModePausedVariant() {
     </View>
   )
   const resumeButton = <GamePlayButton isPlaying={false} label="Resume" onPress={resume} />
-  if (isLowWindow()) {
+  if (isRow) {
     return (
       <GameSurface>
         <View style={styles.lowRow}>
-          <PausedText />
+          {hasText && <PausedText />}
           {steps}
           {resumeButton}
         </View>

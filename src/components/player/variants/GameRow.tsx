@@ -90,7 +90,7 @@ export function GameRow({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  surface: { flex: 1, justifyContent: 'center', gap: 10 },
+  surface: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   column: { flex: 1, minWidth: 0, gap: 8 },
   low: { gap: 4 },
