@@ -1,11 +1,4 @@
-import {
-  KeyboardAvoidingView,
-  Platform,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import {
   AppIcon,
   Backdrop,
@@ -44,10 +37,7 @@ export function MagicDictionaryModalV2({ visible, onClose, initialWord }: Props)
   return (
     <Overlay visible={visible} onRequestClose={onClose} role="dialog" label="Magic Dictionary">
       <Backdrop color={rgbaOf(screen.scrim, 0.9)} onPress={onClose} />
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-        style={[styles.centre, { maxHeight: window.height }]}
-      >
+      <View style={[styles.centre, { maxHeight: window.height }]}>
         <View style={[styles.frame, { height }]}>
           <Halo layers={HALO} />
           <View style={[styles.card, { borderColor: cta.accentBright }]}>
@@ -80,13 +70,19 @@ export function MagicDictionaryModalV2({ visible, onClose, initialWord }: Props)
             </View>
           </View>
         </View>
-      </KeyboardAvoidingView>
+      </View>
     </Overlay>
   )
 }
 
 const styles = StyleSheet.create({
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  centre: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: MARGIN,
+    pointerEvents: 'box-none',
+  },
   frame: { width: '90%', maxWidth: WIDEST, maxHeight: '100%' },
   card: { flex: 1, borderRadius: radii.surface, borderWidth: 1.5, overflow: 'hidden' },
   bar: {

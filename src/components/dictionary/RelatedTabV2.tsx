@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native'
-import { type Box, spacing, ThemedTextV2 } from '@/design'
+import { StyleSheet } from 'react-native'
+import { type Box, spacing, ThemedTextV2, Toolbar } from '@/design'
 import type { WordInfo } from '@/words'
 import { THESAURUS } from './lookup/wordSenses'
 import { Section, WordChip, WordDetailsV2 } from './WordDetailsV2'
@@ -15,11 +15,11 @@ export function RelatedTabV2({ offline, onWordPress }: Props) {
       {THESAURUS.map(({ title, list, empty }) => (
         <Section key={list} title={title}>
           {offline[list]?.length ? (
-            <View style={styles.words}>
+            <Toolbar label={title} style={styles.words}>
               {offline[list].map(word => (
                 <WordChip key={word} word={word} onPress={onWordPress} />
               ))}
-            </View>
+            </Toolbar>
           ) : (
             <ThemedTextV2 variant="secondary" size="md">
               {empty}

@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native'
-import { type Box, ThemedText, useTheme } from '@/design'
+import { StyleSheet } from 'react-native'
+import { type Box, ThemedText, Toolbar, useTheme } from '@/design'
 import type { WordInfo } from '@/words'
 import { THESAURUS } from '../lookup/wordSenses'
 import { Section, WordChip, WordDetails } from './WordDetails'
@@ -16,11 +16,11 @@ export function RelatedTab({ offline, onWordPress }: Props) {
       {THESAURUS.map(({ title, list, empty }) => (
         <Section key={list} title={title}>
           {offline[list]?.length ? (
-            <View style={[styles.words, { gap: spacing.md }]}>
+            <Toolbar label={title} style={[styles.words, { gap: spacing.md }]}>
               {offline[list].map(word => (
                 <WordChip key={word} word={word} onPress={onWordPress} />
               ))}
-            </View>
+            </Toolbar>
           ) : (
             <ThemedText variant="muted" font="body">
               {empty}
