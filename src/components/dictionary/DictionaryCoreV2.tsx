@@ -85,6 +85,7 @@ const CONTENT: Record<DictionaryTab, (dictionary: Dictionary) => ReactNode> = {
   rhymes: ({ search, openPopup }) => (
     <RhymeResultsListV2
       results={search.results}
+      answerNumber={search.answerNumber}
       isLoading={search.isLoading}
       error={search.error}
       retry={search.retry}

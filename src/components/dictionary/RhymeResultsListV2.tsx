@@ -2,7 +2,6 @@ import { memo, useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Box, LoadingState, LongList, ms, spacing, ThemedTextV2, useAnchor } from '@/design'
 import type { RhymeMatch } from '@/words'
-import { placeOf } from './lookup/searchFilters'
 import type { RhymeSearch } from './lookup/useRhymeSearch'
 import { FilterButtonV2, RhymeFilterModalV2 } from './RhymeFilterModalV2'
 import { RhymeRowV2, rowHeight } from './RhymeRowV2'
@@ -10,7 +9,14 @@ import { RhymeRowV2, rowHeight } from './RhymeRowV2'
 interface Props
   extends Pick<
     RhymeSearch,
-    'results' | 'isLoading' | 'error' | 'retry' | 'debouncedSearch' | 'filters' | 'setFilters'
+    | 'results'
+    | 'answerNumber'
+    | 'isLoading'
+    | 'error'
+    | 'retry'
+    | 'debouncedSearch'
+    | 'filters'
+    | 'setFilters'
   > {
   /** Kept free under the last row. */
   bottomPadding?: number
@@ -20,6 +26,7 @@ interface Props
 /** The rhymes of the searched word, with the way to filter them. */
 export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
   results,
+  answerNumber,
   isLoading,
   error,
   retry,
@@ -64,8 +71,10 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
         />
       )}
       <LongList
+        key={answerNumber}
         data={results}
-        keyOf={placeOf}
+        keyOf={({ word }) => word}
+        rowsAtOnce={6}
         rowHeight={rowHeight()}
         renderItem={renderRow}
         keyboardShouldPersistTaps="handled"

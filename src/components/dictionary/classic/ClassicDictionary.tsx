@@ -78,6 +78,7 @@ const CONTENT: Record<ClassicTab, (dictionary: Dictionary) => ReactNode> = {
   rhymes: ({ search, openPopup }) => (
     <RhymeResultsList
       results={search.results}
+      answerNumber={search.answerNumber}
       isLoading={search.isLoading}
       isInitialized={search.isInitialized}
       error={search.error}

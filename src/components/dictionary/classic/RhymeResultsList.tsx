@@ -3,13 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { anchorOf } from '@/components/words'
 import { type Box, Control, LoadingState, LongList, ms, ThemedText, useTheme } from '@/design'
 import type { RhymeMatch, RhymeType } from '@/words'
-import { placeOf } from '../lookup/searchFilters'
 import type { RhymeSearch } from '../lookup/useRhymeSearch'
 
 interface Props
   extends Pick<
     RhymeSearch,
-    'results' | 'isLoading' | 'isInitialized' | 'error' | 'retry' | 'debouncedSearch'
+    'results' | 'answerNumber' | 'isLoading' | 'isInitialized' | 'error' | 'retry' | 'debouncedSearch'
   > {
   /** Kept free under the last row. */
   bottomPadding?: number
@@ -18,6 +17,7 @@ interface Props
 
 export const RhymeResultsList = memo(function RhymeResultsList({
   results,
+  answerNumber,
   isLoading,
   isInitialized,
   error,
@@ -57,8 +57,10 @@ export const RhymeResultsList = memo(function RhymeResultsList({
         />
       )}
       <LongList
+        key={answerNumber}
         data={results}
-        keyOf={placeOf}
+        keyOf={({ word }) => word}
+        rowsAtOnce={6}
         rowHeight={rowHeight()}
         renderItem={renderRow}
         keyboardShouldPersistTaps="handled"

@@ -99,6 +99,3 @@ export function inOrder(
   }
   return matches
 }
-
-/** What the rows of results are known by: the next answer fills them anew, which is quicker than new rows. */
-export const placeOf = (_: RhymeMatch, index: number) => String(index)

@@ -9,11 +9,13 @@ const TYPING_PAUSE_MS = 300
 
 interface Answer {
   results: readonly RhymeMatch[]
+  /** Another one for every new list of results, which is then shown from its start. */
+  number: number
   isLoading: boolean
   hasFailed: boolean
 }
 
-const NOTHING: Answer = { results: [], isLoading: false, hasFailed: false }
+const NOTHING: Answer = { results: [], number: 0, isLoading: false, hasFailed: false }
 
 export type RhymeSearch = ReturnType<typeof useRhymeSearch>
 
@@ -32,14 +34,16 @@ export function useRhymeSearch(initialText = '') {
     const word = debouncedSearch.trim()
     if (!isInitialized || !word || ContentFilterManager.isHardBlocked(word)) return setAnswer(NOTHING)
     let isNewest = true
-    setAnswer(({ results }) => ({ results, isLoading: true, hasFailed: false }))
+    setAnswer(last => ({ ...last, isLoading: true, hasFailed: false }))
     RhymeManager.findRhymes(queryOf(word, filters)).then(
       ({ matches }) => {
-        if (isNewest) setAnswer({ ...NOTHING, results: inOrder(matches, filters.sortBy) })
+        if (!isNewest) return
+        const results = inOrder(matches, filters.sortBy)
+        setAnswer(({ number }) => ({ ...NOTHING, results, number: number + 1 }))
       },
       failure => {
         Logger.error('[RhymeSearch]', 'Search error:', failure)
-        if (isNewest) setAnswer(({ results }) => ({ results, isLoading: false, hasFailed: true }))
+        if (isNewest) setAnswer(last => ({ ...last, isLoading: false, hasFailed: true }))
       },
     )
     return () => {
@@ -52,6 +56,7 @@ export function useRhymeSearch(initialText = '') {
     setSearchText,
     debouncedSearch,
     results: answer.results,
+    answerNumber: answer.number,
     isLoading: answer.isLoading,
     isInitialized,
     error: errorOf(engine.hasFailed, answer.hasFailed),
