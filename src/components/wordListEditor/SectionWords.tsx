@@ -136,6 +136,6 @@ const styles = StyleSheet.create({
   content: { width: '100%', maxWidth: 1100, alignSelf: 'center', padding: spacing.xxl },
   header: { zIndex: 1 },
   footer: { gap: spacing.xxl, paddingTop: spacing.xxl },
-  add: { flexDirection: 'row' },
+  add: { flexDirection: 'row', justifyContent: 'center' },
   empty: { textAlign: 'center', fontFamily: italicFace },
 })
