@@ -5,6 +5,7 @@ import { createJiti } from 'jiti'
 
 // All that the app's rules want of a page.
 globalThis.document ??= new EventTarget()
+globalThis.addEventListener ??= () => {}
 
 const inProject = path => fileURLToPath(new URL(`../${path}`, import.meta.url))
 const webHalves = readdirSync(inProject('src/platform'))

@@ -30,7 +30,7 @@ export {
   parseBeatDate,
   resolveBeatArtistId,
 } from './beats/publication'
-export { newestThenByArtist, visibleBeats } from './beats/visibleBeats'
+export { newestThenByArtist, prepareSearch, visibleBeats } from './beats/visibleBeats'
 export * from './layout/outro'
 export { useVisualizerLayout } from './layout/useVisualizerLayout'
 export { getRowMeasures, type VisualizerLayout } from './layout/visualizerLayout'

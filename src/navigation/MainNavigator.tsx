@@ -80,6 +80,7 @@ export function MainNavigator() {
           </AboveKeyboard>
           <LaterPart code={PARTS.player} />
           <LaterPart code={PARTS.downloads} navigationRef={navigation} />
+          <LaterPart code={PARTS.beatMenu} navigationRef={navigation} />
           <LaterPart code={PARTS.wordPages} navigationRef={navigation} />
           <LaterPart code={PARTS.reviewPopup} navigationRef={navigation} />
           <LaterPart code={PARTS.streakAlert} />

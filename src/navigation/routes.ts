@@ -64,11 +64,11 @@ export const ROUTES: Record<RouteName, Route> = {
   RandomWordGenerator: {
     screen: later(screens => bothDesigns(screens.RandomWordPlayScreen, screens.RandomWordGeneratorV2)),
   },
-  ChooseYourVibe: { screen: notBuilt, options: transparent },
-  BeatLibrary: { screen: notBuilt },
+  ChooseYourVibe: { screen: later(screens => screens.ChooseYourVibeScreen), options: transparent },
+  BeatLibrary: { screen: later(screens => screens.BeatLibraryScreen) },
   BeatSettings: { screen: later(screens => screens.BeatSettingsScreen) },
   DebugInfo: { screen: later(screens => screens.DebugInfoScreen) },
-  Queue: { screen: notBuilt },
+  Queue: { screen: later(screens => screens.QueueScreen) },
   TapMode: {
     screen: withGrid(screens => screens.TapModeScreen),
     options: { ...noBackGesture, ...transparent },
@@ -77,7 +77,7 @@ export const ROUTES: Record<RouteName, Route> = {
     screen: withGrid(screens => screens.EndlessPlayScreen),
     options: { ...noBackGesture, ...transparent },
   },
-  ArtistBio: { screen: notBuilt },
+  ArtistBio: { screen: later(screens => screens.ArtistBioScreen) },
   RhymeDictionary: {
     screen: later(screens => bothDesigns(screens.RhymeDictionaryScreen, screens.RhymeDictionaryScreenV2)),
   },
@@ -100,6 +100,7 @@ export const ROUTES: Record<RouteName, Route> = {
 /** What stands above the screens. */
 export const PARTS = {
   player: later(screens => screens.Player),
+  beatMenu: later(screens => screens.BeatMenuHost),
   downloads: later(screens => screens.DownloadQueueIndicator),
   sidebarPlayer: later(screens => screens.WebSidebarVariant),
   wordPages: later(screens => screens.MagicDictionaryHost),

@@ -5,6 +5,8 @@ import { useBeatDownloadQueue } from './useBeatDownloadQueue'
 
 /** Above the player, the sidebar and every popup. */
 const LEVEL = 1000
+/** Nothing disturbs the start, and the library counts for itself. */
+const ROUTES_WITHOUT: ReadonlySet<RouteName> = new Set(['Splash', 'Onboarding', 'BeatLibrary'])
 /** These have buttons in the same corner. */
 const ROUTES_WITH_BAR: ReadonlySet<RouteName> = new Set(['HomeMenu', 'PlayMenu'])
 const BAR_HEIGHT = 52
@@ -14,7 +16,7 @@ export function DownloadQueueIndicator({ navigationRef }: { navigationRef: Navig
   const { isActive, completedCount, inFlightCount, totalCount } = useBeatDownloadQueue()
   const route = useRouteName(navigationRef)
   const { top } = useSafeAreaInsets()
-  if (!isActive || !route || route === 'Splash' || route === 'Onboarding') return null
+  if (!isActive || !route || ROUTES_WITHOUT.has(route)) return null
 
   const barHeight = ROUTES_WITH_BAR.has(route) ? BAR_HEIGHT : 0
   const done = completedCount + inFlightCount

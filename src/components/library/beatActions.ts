@@ -1,3 +1,4 @@
+import { confirm } from '@/components/editor'
 import { playbackActions } from '@/components/playback'
 import type { BeatRecord, NamedBeat } from '@/core'
 import { BeatCatalogue, getBeatGenres, getBeatMoods } from '@/game'
@@ -22,19 +23,16 @@ interface Marks {
 
 const ignore = () => {} // logged where it happens; the menu shows the next time how things stand
 
-async function isConfirmed(title: string, message: string, text: string): Promise<boolean> {
-  const buttons = [{ text: 'Cancel', style: 'cancel' } as const, { text, style: 'destructive' } as const]
-  return (await dialogs.ask({ title, message, buttons })) === text
-}
-
 async function hide(beatId: string, title: string) {
   const message = `Are you sure you want to hide "${title}" from your library?`
-  if (await isConfirmed('Hide Beat', message, 'Hide')) await playbackActions.toggleHidden(beatId)
+  const isSure = await confirm({ title: 'Hide Beat', message, confirmText: 'Hide', destructive: true })
+  if (isSure) await playbackActions.toggleHidden(beatId)
 }
 
 async function removeDownload(beatId: string, title: string) {
   const message = `Are you sure you want to delete "${title}" from your downloads?`
-  if (!(await isConfirmed('Remove Download', message, 'Delete'))) return
+  const question = { title: 'Remove Download', message, confirmText: 'Delete', destructive: true }
+  if (!(await confirm(question))) return
   try {
     await BeatDownloads.remove(beatId)
   } catch (error) {

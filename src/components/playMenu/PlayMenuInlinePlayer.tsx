@@ -69,7 +69,7 @@ function BeatRow({ track, onPress, style }: BeatRowProps) {
       text: track.beatTitle || track.title || '—',
       style: { fontFamily: fontFace('display', 'semibold'), fontSize: fontSizes.md },
     },
-    { text: present(artist, formatBeatGenres(track as never)), style: small },
+    { text: present(artist, formatBeatGenres(track)), style: small },
     { text: present(bpm ? `${bpm} BPM` : null, length), style: small },
   ]
   return (

@@ -1,5 +1,6 @@
 // The player that stays above all screens, and the cards that screens place themselves.
 export { ArtistImage } from './controls/ArtistImage'
+export { Portrait } from './controls/Portrait'
 export { hidePlayer, Player, showPlayer } from './Player'
 export {
   useDisablePausedExpand,

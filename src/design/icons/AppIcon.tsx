@@ -18,9 +18,6 @@ export function AppIcon({ name, size = 24, color, style }: AppIconProps) {
   const { colors } = useTheme()
   const shapes: Shape[] | undefined = ICONS[name]
   if (!shapes) return null
-  return (
-    <View style={style}>
-      <Drawing shapes={shapes} size={size} color={color || colors.text.primary} />
-    </View>
-  )
+  const drawing = <Drawing shapes={shapes} size={size} color={color || colors.text.primary} />
+  return style ? <View style={style}>{drawing}</View> : drawing
 }

@@ -1,6 +1,7 @@
 import type { DrawingProps } from './types'
 
-const block = { display: 'block' }
+/** As every view of React Native, it lies above what was drawn before it. */
+const block = { display: 'block', position: 'relative' } as const
 
 /** The browser draws vectors by itself: no library on the way to the first screen. */
 export function Drawing({ shapes, size, color }: DrawingProps) {

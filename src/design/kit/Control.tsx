@@ -62,6 +62,7 @@ const missingKey = Platform.OS === 'web' && {
  */
 export function TouchBox({ gap = {} }: { gap?: ControlProps['gap'] }) {
   const { left = gap.x, right = gap.x, y } = gap
+  if (left === 0 && right === 0 && y === 0) return null // the control itself
   const box: ViewStyle = {
     position: 'absolute',
     ...(left === undefined || right === undefined

@@ -7,7 +7,7 @@ export { repeat } from './repeat'
 export type { Curve, Motion, Pose } from './types'
 
 const easeInOut = Easing.inOut(Easing.ease)
-const AT_REST: Required<Pose> = { opacity: 1, x: 0, y: 0, scale: 1, turn: 0 }
+const AT_REST: Required<Pose> = { opacity: 1, x: 0, y: 0, scale: 1, stretch: 1, turn: 0 }
 type Part = keyof Pose
 
 class NativeMotion implements Motion {
@@ -58,8 +58,8 @@ export const createMotion = (pose: Pose = {}): Motion => new NativeMotion(pose)
 
 /** A view that stands where its motion says. */
 export function Moving({ by, style, ...view }: MovingProps) {
-  const { opacity, x, y, scale, turn } = (by as NativeMotion).values
+  const { opacity, x, y, scale, stretch, turn } = (by as NativeMotion).values
   const rotate = turn.interpolate({ inputRange: [0, 360], outputRange: ['0deg', '360deg'] })
-  const transform = [{ translateX: x }, { translateY: y }, { rotate }, { scale }]
+  const transform = [{ translateX: x }, { translateY: y }, { rotate }, { scale }, { scaleY: stretch }]
   return createElement(Animated.View, { ...view, style: [style, { opacity, transform }] })
 }

@@ -26,7 +26,7 @@ function cssCurve(curve: Curve): string {
 
 type Look = Partial<Record<'opacity' | 'translate' | 'scale' | 'rotate', string>>
 
-const AT_REST: Required<Pose> = { opacity: 1, x: 0, y: 0, scale: 1, turn: 0 }
+const AT_REST: Required<Pose> = { opacity: 1, x: 0, y: 0, scale: 1, stretch: 1, turn: 0 }
 
 class WebMotion implements Motion {
   private node: HTMLElement | null = null
@@ -102,7 +102,9 @@ class WebMotion implements Motion {
   private look(pose: Pose): Look {
     const css: Look = {}
     if (pose.opacity !== undefined) css.opacity = String(pose.opacity)
-    if (pose.scale !== undefined) css.scale = String(pose.scale)
+    if (pose.scale !== undefined || pose.stretch !== undefined) {
+      css.scale = `${this.pose.scale} ${this.pose.scale * this.pose.stretch}`
+    }
     if (pose.turn !== undefined) css.rotate = `${pose.turn}deg`
     if (pose.x !== undefined || pose.y !== undefined) css.translate = `${this.pose.x}px ${this.pose.y}px`
     return css

@@ -7,6 +7,8 @@ export interface Pose {
   x?: number
   y?: number
   scale?: number
+  /** Of the height alone, on top of the scale. */
+  stretch?: number
   /** Degrees, clockwise. */
   turn?: number
 }

@@ -1,13 +1,17 @@
 import { useEffect, useSyncExternalStore } from 'react'
 import { type BeatRecord, FirestoreService, messageOf, Store } from '@/core'
-import { BUNDLED_BEAT_METADATA, FALLBACK_BEAT_CATALOG } from '@/playback'
+import { transition } from '@/platform/transition'
+import { BUNDLED_BEAT_METADATA, FALLBACK_BEAT_CATALOG, withBundledBeats } from '@/playback'
 import { filterPublishableBeats } from './publication'
+import { newestThenByArtist } from './visibleBeats'
 
 interface CatalogueState {
   /** What players may see now, in the catalogue's order. Empty until it was read, or when there is nothing. */
   published: readonly BeatRecord[]
   /** The same, or the beats that the app brings along while there is nothing else. */
   beats: readonly BeatRecord[]
+  /** Those and the built-in beats, as a library lists them: new releases first, then by artist. */
+  newestFirst: readonly BeatRecord[]
   /** Nothing is known yet. */
   isLoading: boolean
   /** Why it could not be read the last time. */
@@ -23,8 +27,11 @@ const isReadable = (beat: BeatRecord) => TEXTS.every(field => typeof (beat[field
 const withOwnBeats = (beats: readonly BeatRecord[]) =>
   new Map([...FALLBACK_BEAT_CATALOG, ...BUNDLED_BEAT_METADATA, ...beats].map(beat => [beat.beatId, beat]))
 
-const isSame = (a: readonly BeatRecord[], b: readonly BeatRecord[]) =>
-  a.length === b.length && a.every((beat, index) => beat === b[index])
+/** Lists draw again only when something has changed. */
+const keep = (before: readonly BeatRecord[], now: readonly BeatRecord[]) =>
+  before.length === now.length && before.every((beat, index) => beat === now[index]) ? before : now
+
+const inLibraryOrder = (beats: readonly BeatRecord[]) => newestThenByArtist(withBundledBeats(beats))
 
 /** The players' catalogue: one for the start, the menus, the library and everybody else who shows beats. */
 class Catalogue extends Store<CatalogueState> {
@@ -34,7 +41,13 @@ class Catalogue extends Store<CatalogueState> {
   private pending: Promise<CatalogueState> | null = null
 
   constructor() {
-    super('[BeatCatalogue]', { published: [], beats: FALLBACK_BEAT_CATALOG, isLoading: true, error: null })
+    super('[BeatCatalogue]', {
+      published: [],
+      beats: FALLBACK_BEAT_CATALOG,
+      newestFirst: inLibraryOrder(FALLBACK_BEAT_CATALOG),
+      isLoading: true,
+      error: null,
+    })
   }
 
   /** Reads it anew where that is due, and looks what has come out meanwhile. Never rejects. */
@@ -59,19 +72,22 @@ class Catalogue extends Store<CatalogueState> {
       console.warn('Error loading beat catalog from Firestore, using fallback:', failure)
       error = messageOf(failure)
     }
-    const visible = filterPublishableBeats(this.records.filter(({ deletedAt }) => !deletedAt))
-    // Lists draw again only when something has changed.
-    const published = isSame(visible, this.state.published) ? this.state.published : visible
+    const present = this.records.filter(({ deletedAt }) => !deletedAt)
+    const published = keep(this.state.published, filterPublishableBeats(present))
     const beats = published.length ? published : FALLBACK_BEAT_CATALOG
-    this.change({ published, beats, isLoading: false, error })
+    const newestFirst = keep(this.state.newestFirst, inLibraryOrder(beats))
+    this.change({ published, beats, newestFirst, isLoading: false, error })
     return this.state
   }
 }
 
 export const BeatCatalogue = new Catalogue()
 
-/** The catalogue as it stands; a screen that opens has it looked after. */
+/** The catalogue as it stands. Once the screen is there, it is looked after. */
 export function useBeatCatalogue(): CatalogueState {
-  useEffect(() => void BeatCatalogue.load(), [])
+  useEffect(() => {
+    if (BeatCatalogue.getState().isLoading) void BeatCatalogue.load()
+    else void transition.finished().then(BeatCatalogue.load)
+  }, [])
   return useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState)
 }

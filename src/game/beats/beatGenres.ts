@@ -1,6 +1,6 @@
-import type { BeatRecord } from '@/core'
+import type { NamedBeat } from '@/core'
 
-type Beat = Partial<BeatRecord> | null | undefined
+type Beat = NamedBeat | null | undefined
 
 export const MAX_GENRES_PER_BEAT = 3
 export const MAX_MOODS_PER_BEAT = 3
@@ -8,7 +8,7 @@ export const MAX_MOODS_PER_BEAT = 3
 const isText = (value: unknown): value is string => typeof value === 'string' && value.trim() !== ''
 
 /** Older records have one genre and one mood instead of the lists. */
-function namesOf(list: readonly string[] | undefined, single: string | undefined): string[] {
+function namesOf(list: unknown, single: unknown): string[] {
   if (Array.isArray(list) && list.length > 0) return list.filter(isText)
   return isText(single) ? [single] : []
 }

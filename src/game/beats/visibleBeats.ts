@@ -11,8 +11,6 @@ interface Wishes {
   isHidden: (beatId: string) => boolean
   isFavorite: (beatId: string) => boolean
   isDownloaded: (beatId: string) => boolean
-  /** The order while the player has chosen none. */
-  arrange?: (beats: readonly BeatRecord[]) => readonly BeatRecord[]
 }
 
 /** Kept for every record, since a search asks for all of them at each letter. */
@@ -33,9 +31,12 @@ function searchTextOf(beat: BeatRecord): string {
   return text
 }
 
-/** The beats that a library shows, in its order. */
+/** Done ahead, so that the first letter finds as fast as the others. */
+export const prepareSearch = (beats: readonly BeatRecord[]) => void beats.forEach(searchTextOf)
+
+/** The beats that a library shows, in the order that the player has chosen, or as they came. */
 export function visibleBeats(beats: readonly BeatRecord[], wishes: Wishes): readonly BeatRecord[] {
-  const { filters, show, isHidden, isFavorite, isDownloaded, arrange = list => list } = wishes
+  const { filters, show, isHidden, isFavorite, isDownloaded } = wishes
   const words = wishes.search?.trim().toLowerCase()
   const present = beats.filter(({ beatId }) => isHidden(beatId) === show.showHiddenOnly)
   const wanted = words
@@ -48,19 +49,19 @@ export function visibleBeats(beats: readonly BeatRecord[], wishes: Wishes): read
         ),
         { ...filters, sortBy: null },
       )
-  return filters.sortBy ? applySorting(wanted, filters.sortBy, filters.sortDirection) : arrange(wanted)
+  return filters.sortBy ? applySorting(wanted, filters.sortBy, filters.sortDirection) : wanted
 }
 
 /** New releases first, then by artist; an artist's beats keep their order. */
 export function newestThenByArtist(beats: readonly BeatRecord[]): BeatRecord[] {
   const now = new Date()
-  const { compare } = new Intl.Collator()
+  const artistOf = (beat: BeatRecord) => (beat.beatArtist ?? '').toLowerCase()
+  const artists = [...new Set(beats.map(artistOf))].sort(new Intl.Collator().compare)
+  const places = new Map(artists.map((artist, place) => [artist, place]))
+  const placeOf = (beat: BeatRecord) =>
+    (places.get(artistOf(beat)) ?? 0) - (isNewRelease(beat.releaseDate, now) ? artists.length : 0)
   return beats
-    .map(beat => ({
-      beat,
-      group: isNewRelease(beat.releaseDate, now) ? 0 : 1,
-      artist: (beat.beatArtist ?? '').toLowerCase(),
-    }))
-    .sort((a, b) => a.group - b.group || compare(a.artist, b.artist))
+    .map(beat => ({ beat, place: placeOf(beat) }))
+    .sort((a, b) => a.place - b.place)
     .map(({ beat }) => beat)
 }

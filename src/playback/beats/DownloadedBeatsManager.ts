@@ -26,11 +26,11 @@ const INITIAL: DownloadedBeatsState = {
 const countOf = (flags: Flags) => Object.values(flags).filter(Boolean).length
 
 /** Null when the device could not tell. */
-async function fileExists(beatId: string): Promise<boolean | null> {
+async function lookForFiles(beatIds: readonly string[]): Promise<ReadonlySet<string> | null> {
   try {
-    return await BeatFileStore.exists(BeatFileStore.getBeatPath(beatId))
+    return await BeatFileStore.whichExist(beatIds)
   } catch (error) {
-    Logger.warn(TAG, 'Error checking file', { beatId, error: messageOf(error) })
+    Logger.warn(TAG, 'Error checking files', { error: messageOf(error) })
     return null
   }
 }
@@ -89,11 +89,10 @@ class Manager extends Store<DownloadedBeatsState> {
     if (!this.state.isInitialized) await this.initialize()
     const startedAt = Date.now()
     const before = this.state.downloadedBeats
-    const looked = await Promise.all(beatIds.map(async beatId => [beatId, await fileExists(beatId)] as const))
+    const there = await lookForFiles(beatIds)
     // A download that ended meanwhile knows better.
-    const found = looked.filter(
-      ([beatId, exists]) => exists !== null && this.state.downloadedBeats[beatId] === before[beatId],
-    )
+    const isUntouched = (beatId: string) => this.state.downloadedBeats[beatId] === before[beatId]
+    const found = there ? beatIds.filter(isUntouched).map(beatId => [beatId, there.has(beatId)] as const) : []
     const changed = found.some(([beatId, exists]) => exists !== this.isDownloaded(beatId))
     if (changed) await this.record.update(flags => ({ ...flags, ...(Object.fromEntries(found) as Flags) }))
     const count = this.state.downloadedCount

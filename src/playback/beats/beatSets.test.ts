@@ -38,7 +38,7 @@ test('looking for files before the flags were read keeps those of other beats', 
 
 test('a look at the files that failed changes nothing', async () => {
   await DownloadedBeatsManager.markDownloaded('A001')
-  jest.spyOn(files, 'info').mockRejectedValue(new Error('busy'))
+  jest.spyOn(files, 'list').mockRejectedValue(new Error('busy'))
   await DownloadedBeatsManager.verifyAgainstFileSystem(['A001'])
   expect(DownloadedBeatsManager.isDownloaded('A001')).toBe(true)
 })

@@ -80,11 +80,11 @@ test('a dropped beat tells those who wait for it', async () => {
 })
 
 test('looking for the files does not forget a beat that arrives meanwhile', async () => {
-  let answer = (_: boolean) => {}
-  jest.spyOn(BeatFileStore, 'exists').mockReturnValue(new Promise(resolve => (answer = resolve)))
+  let answer = (_: ReadonlySet<string>) => {}
+  jest.spyOn(BeatFileStore, 'whichExist').mockReturnValue(new Promise(resolve => (answer = resolve)))
   const verified = DownloadedBeatsManager.verifyAgainstFileSystem(['a'])
   await DownloadedBeatsManager.markDownloaded('a')
-  answer(false)
+  answer(new Set())
   await verified
   expect(DownloadedBeatsManager.isDownloaded('a')).toBe(true)
 })

@@ -8,20 +8,28 @@ interface Props {
   color?: string
   disabled?: boolean
   gap?: number
+  /** For a button that stays switched on. */
+  isOn?: boolean
 }
 
-/** The first design's player button: an icon and nothing around it. */
-export function IconButton({ icon, label, onPress, size, color, disabled = false, gap = 8 }: Props) {
-  const { colors } = useTheme()
+/** The first design's player button: an icon and, unless it is switched on, nothing around it. */
+export function IconButton({ icon, label, onPress, size, color, disabled = false, gap = 8, isOn }: Props) {
+  const { colors, borderRadius } = useTheme()
+  const look = isOn && { backgroundColor: colors.status.success, borderRadius: borderRadius.md }
   return (
     <Control
       label={label}
+      aria-pressed={isOn}
       onPress={onPress}
       disabled={disabled}
       gap={{ x: gap }}
-      style={{ padding: 4, opacity: disabled ? 0.3 : 1 }}
+      style={[{ padding: 4, opacity: disabled ? 0.3 : 1 }, look]}
     >
-      <AppIcon name={icon} size={size} color={disabled ? colors.text.muted : color} />
+      <AppIcon
+        name={icon}
+        size={size}
+        color={disabled ? colors.text.muted : isOn ? colors.interactive.buttonCtaText : color}
+      />
     </Control>
   )
 }

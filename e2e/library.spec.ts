@@ -1,0 +1,107 @@
+import { expect, type Page, test } from '@playwright/test'
+import { expectAccessible } from './accessibility'
+import { goToMenu, openHome } from './app'
+
+/** Beats arrive only while the host is up; each is a short file of clicks. */
+async function serveBeats(page: Page, { isUp = true } = {}) {
+  const host = { isUp }
+  await page.route('**/beats/*.mp3', route =>
+    host.isUp
+      ? route.fulfill({ path: 'e2e/beats/click-120.mp3', contentType: 'audio/mpeg' })
+      : route.fulfill({ status: 503 }),
+  )
+  return host
+}
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+const row = (page: Page, title: string) => page.getByRole('listitem').filter({ hasText: title })
+const more = (page: Page, title: string) => button(page, `More about ${title}`)
+const player = (page: Page) => page.getByRole('region', { name: 'Player' })
+
+/** From the home menu, by the vibe that stands for everything. */
+async function openLibrary(page: Page) {
+  const tools = page.getByRole('button', { name: 'Tools', exact: true })
+  const entry = page.getByRole('link', { name: 'Beat Library' })
+  await tools.or(entry).first().click()
+  if (await tools.isVisible()) await button(page, 'Beat Library').click()
+  await expectAccessible(page)
+  await button(page, /^Browse All Beats/).click()
+  await expect(page.getByRole('heading', { name: 'Beat Library' })).toBeVisible()
+}
+
+test('a beat is found, fetched, heard and removed, and stays away', async ({ page }) => {
+  const host = await serveBeats(page, { isUp: false })
+  await openHome(page)
+  await openLibrary(page)
+  await expectAccessible(page)
+
+  await button(page, 'Filter').click()
+  await button(page, 'Genre').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Funk' }).click()
+  await expectAccessible(page)
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('listitem')).toHaveCount(2)
+  await button(page, 'Search beats').click()
+  await page.keyboard.type('iron')
+  await expect(page.getByRole('listitem')).toHaveCount(1)
+
+  host.isUp = true
+  await row(page, 'Iron Parade').getByRole('button').first().click()
+  await expect(player(page)).toContainText('Iron Parade')
+  const position = page.getByRole('slider', { name: 'Position in the beat' })
+  await expect(position).toHaveAttribute('aria-valuenow', /[1-9]/)
+
+  await more(page, 'Iron Parade').click()
+  await expectAccessible(page)
+  await button(page, 'Remove from Downloads').click()
+  await button(page, 'Delete').click()
+  await more(page, 'Iron Parade').click()
+  await expect(button(page, 'Download')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await button(page, 'Cancel').click()
+  await button(page, 'Filters: 1').click()
+  await button(page, 'Clear all').click()
+  await page.keyboard.press('Escape')
+  // Everything else has been fetched without being asked for.
+  await expect(button(page, 'Auto-download 1 available beats')).toBeVisible()
+})
+
+test('the play menu sends for a beat and gets it back in the same mode', async ({ page }) => {
+  await serveBeats(page)
+  await openHome(page)
+  await goToMenu(page)
+  await button(page, 'Game mode').click()
+  await page.getByRole('radio', { name: /Endless/ }).click()
+  const menu = page.getByRole('heading', { name: 'Endless Playlist' })
+  await expect(menu).toBeVisible()
+
+  await page
+    .getByRole('main')
+    .getByRole('button', { name: /Velmora/ })
+    .click()
+  await button(page, /^Old School/).click()
+  await row(page, 'Hydrant Season').getByRole('button').first().click()
+  await expect(button(page, /Select this beat.*Hydrant Season/)).toBeVisible()
+  await button(page, /Select this beat/).click()
+  await expect(menu).toBeVisible()
+  await expect(page.getByRole('main').getByRole('button', { name: /Hydrant Season/ })).toBeVisible()
+})
+
+test('what the player lines up plays in the order that the player gives it', async ({ page }) => {
+  await serveBeats(page)
+  await openHome(page)
+  await openLibrary(page)
+  for (const title of ['Porch Light', 'Duck Tax']) {
+    await expect(button(page, `Add to favorites ${title}`)).toBeVisible()
+    await more(page, title).click()
+    await button(page, 'Add to Queue: Last').click()
+  }
+  await button(page, 'Queue, 2 beats lined up').click()
+  const titles = page.getByRole('listitem').getByText(/^(Porch Light|Duck Tax)$/)
+  await expect(titles).toHaveText(['Porch Light', 'Duck Tax'])
+  await button(page, 'Move Duck Tax up').click()
+  await expect(titles).toHaveText(['Duck Tax', 'Porch Light'])
+  await expectAccessible(page)
+  await player(page).getByRole('button', { name: 'Next beat' }).click()
+  await expect(player(page)).toContainText('Duck Tax')
+})

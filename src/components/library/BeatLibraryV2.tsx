@@ -1,0 +1,167 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useMemo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { usePlayerBottomPadding } from '@/components/player'
+import type { BeatRecord } from '@/core'
+import { LongList, MaxContentWidth, type ScreenProps, spacing, useAnchor } from '@/design'
+import { prepareSearch, useBeatCatalogue } from '@/game'
+import { backRequest } from '@/platform/backRequest'
+import { transition } from '@/platform/transition'
+import { withBundledBeats } from '@/playback'
+import { BEAT_ROW_HEIGHT, BeatRowV2 } from './BeatRowV2'
+import { DownloadChip } from './DownloadChip'
+import { FilterModalV2 } from './filters/FilterModalV2'
+import { LibraryChip } from './LibraryChip'
+import { LibraryHeaderV2 } from './LibraryHeaderV2'
+import { LibraryNotices } from './LibraryNotices'
+import { countFilters, sortLabel, useLibraryFilters, useVisibleBeats } from './libraryFilters'
+import { NoBeatsFound } from './NoBeatsFound'
+import { SELECT_BUTTON_ROOM, SelectBeatButton } from './SelectBeatButton'
+import { SortModal } from './SortModal'
+import { useAutoDownloads } from './useAutoDownloads'
+import { useBeatRows } from './useBeatRows'
+import { useScrollToCurrent } from './useScrollToCurrent'
+import { useVerifiedDownloads } from './useVerifiedDownloads'
+
+const SORT_NAMES = { title: 'Name', artist: 'Artist', bpm: 'BPM', genre: 'Genre' }
+const WIDEST = 1000
+
+/** Every beat there is: to search, sort and filter, to hear, to keep and to fetch. */
+export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>) {
+  const fromPlayMenu = route.params?.fromPlayMenu === true
+  const bottom = usePlayerBottomPadding()
+  const catalogue = useBeatCatalogue()
+  const beats = useMemo(() => withBundledBeats(catalogue.beats), [catalogue.beats])
+  const [search, setSearch] = useState<string | null>(null)
+  const visible = useVisibleBeats(beats, { search: search ?? '', arranged: catalogue.newestFirst })
+  const list = useScrollToCurrent(visible)
+  const rows = useBeatRows(visible)
+  const renderRow = useCallback(
+    ({ item }: { item: BeatRecord }) => <BeatRowV2 item={item} {...rows} />,
+    [rows],
+  )
+  const filterChip = useAnchor()
+  const [areFiltersOpen, setFiltersOpen] = useState(false)
+  const openFilters = () => filterChip.measure(() => setFiltersOpen(true))
+  useVerifiedDownloads(beats, catalogue.isLoading)
+  useAutoDownloads(catalogue.isLoading ? null : beats)
+  useBackFromSearch(search !== null, () => setSearch(null))
+
+  function look(text: string | null) {
+    if (search === null) void transition.finished().then(() => prepareSearch(beats))
+    setSearch(text)
+    list.current?.scrollToIndex({ index: 0, animated: false })
+  }
+  return (
+    <View style={styles.fill}>
+      <LibraryHeaderV2 search={search} onSearch={look} onBack={navigation.goBack} />
+      <MaxContentWidth maxWidth={WIDEST} style={styles.fill}>
+        {search === null && (
+          <Chips
+            onVibe={() => navigation.navigate('ChooseYourVibe', fromPlayMenu ? { fromPlayMenu } : undefined)}
+            filterChip={filterChip.ref}
+            areFiltersOpen={areFiltersOpen}
+            onFilters={openFilters}
+          />
+        )}
+        {search === null && !catalogue.isLoading && <DownloadChip beats={visible} />}
+        <LibraryNotices
+          isLoading={catalogue.isLoading}
+          isOffline={catalogue.error !== null}
+          isSearching={search !== null}
+        />
+        <LongList
+          ref={list}
+          data={visible}
+          keyOf={beat => beat.beatId}
+          rowHeight={BEAT_ROW_HEIGHT}
+          reusesRows
+          renderItem={renderRow}
+          keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={
+            catalogue.isLoading ? null : <NoBeatsFound isSearch={search !== null} onAdjust={openFilters} />
+          }
+          style={styles.fill}
+          contentContainerStyle={styles.list}
+          coveredBelow={bottom + (fromPlayMenu ? SELECT_BUTTON_ROOM : 0)}
+        />
+      </MaxContentWidth>
+      {fromPlayMenu && <SelectBeatButton bottom={bottom} onPress={() => navigation.navigate('PlayMenu')} />}
+      <FilterModalV2
+        visible={areFiltersOpen}
+        onClose={() => setFiltersOpen(false)}
+        anchor={filterChip.anchor}
+        beats={beats}
+      />
+    </View>
+  )
+}
+
+/** "Back" first leads out of the search. */
+function useBackFromSearch(isSearching: boolean, leave: () => void) {
+  useFocusEffect(
+    useCallback(() => {
+      if (!isSearching) return
+      return backRequest.subscribe(() => {
+        leave()
+        return true
+      })
+    }, [isSearching, leave]),
+  )
+}
+
+interface ChipsProps {
+  onVibe: () => void
+  filterChip: React.ComponentProps<typeof LibraryChip>['ref']
+  areFiltersOpen: boolean
+  onFilters: () => void
+}
+
+function Chips({ onVibe, filterChip, areFiltersOpen, onFilters }: ChipsProps) {
+  const { filters, show } = useLibraryFilters()
+  const sortChip = useAnchor()
+  const [isSortOpen, setSortOpen] = useState(false)
+  const filterCount = countFilters(filters, show)
+  return (
+    <View style={styles.chips}>
+      <LibraryChip icon="music" text="Vibe" label="Choose your vibe" onPress={onVibe} style={styles.vibe} />
+      <LibraryChip
+        ref={sortChip.ref}
+        icon="sort"
+        text={filters.sortBy ? `Sorted: ${sortLabel(filters, SORT_NAMES)}` : 'Sort'}
+        isActive={filters.sortBy !== null}
+        isOpen={isSortOpen}
+        onPress={() => sortChip.measure(() => setSortOpen(true))}
+        style={styles.fill}
+      />
+      <LibraryChip
+        ref={filterChip}
+        icon="filter"
+        text={filterCount > 0 ? `Filters: ${filterCount}` : 'Filter'}
+        isActive={filterCount > 0}
+        isOpen={areFiltersOpen}
+        onPress={onFilters}
+        style={styles.fill}
+      />
+      <SortModal
+        visible={isSortOpen}
+        onClose={() => setSortOpen(false)}
+        anchor={sortChip.anchor}
+        names={SORT_NAMES}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  chips: {
+    flexDirection: 'row',
+    gap: spacing.md,
+    paddingHorizontal: spacing.screenEdge,
+    paddingVertical: spacing.xl,
+    zIndex: 1,
+  },
+  vibe: { width: 88 },
+  list: { paddingHorizontal: spacing.xxl },
+})

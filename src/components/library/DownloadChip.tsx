@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native'
+import { useBeatDownloadQueue } from '@/components/downloads'
+import type { BeatRecord } from '@/core'
+import { AppIcon, Control, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { dialogs } from '@/platform/dialogs'
+import { BeatDownloads } from '@/playback'
+import { counted } from './counted'
+import { useMissingBeats } from './useMissingBeats'
+
+async function offerAll(missing: readonly BeatRecord[]) {
+  if (missing.length === 0) return
+  const message = `Auto-download ${counted(missing.length, 'beat')}?`
+  const buttons = [{ text: 'No', style: 'cancel' }, { text: 'Yes' }] as const
+  const answer = await dialogs.ask({ title: 'Auto-Download Beats', message, buttons })
+  if (answer === 'Yes') BeatDownloads.fetchAll(missing)
+}
+
+/** Counts what is on its way, or offers to fetch what the list still lacks. */
+export function DownloadChip({ beats }: { beats: readonly BeatRecord[] }) {
+  const { surface, text } = useDesignTokens()
+  const missing = useMissingBeats(beats)
+  const { isActive, completedCount, inFlightCount, totalCount } = useBeatDownloadQueue()
+  if (!isActive && missing.length === 0) return null
+  return (
+    <Control
+      onPress={() => void offerAll(missing)}
+      style={({ pressed }) => [
+        styles.chip,
+        { backgroundColor: surface.chipInactive, opacity: pressed ? 0.7 : 1 },
+      ]}
+    >
+      <AppIcon name="download" size={16} color={text.secondary} />
+      <ThemedTextV2 variant="secondary" weight="medium" numberOfLines={1} style={styles.text}>
+        {isActive
+          ? `Downloading ${completedCount + inFlightCount} of ${totalCount}…`
+          : `Auto-download ${missing.length} available beats`}
+      </ThemedTextV2>
+      <AppIcon name="chevronRight" size={14} color={text.tertiary} />
+    </Control>
+  )
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    marginHorizontal: spacing.screenEdge,
+    marginBottom: spacing.md,
+    paddingHorizontal: 14,
+    borderRadius: radii.button,
+  },
+  text: { flex: 1 },
+})

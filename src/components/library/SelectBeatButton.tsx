@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native'
+import { usePlayback } from '@/components/playback'
+import { AppIcon, GemButton, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+
+/** What the list leaves free for it. */
+export const SELECT_BUTTON_ROOM = 86
+
+/** Takes the beat that plays into the game that is being set up. */
+export function SelectBeatButton({ bottom, onPress }: { bottom: number; onPress: () => void }) {
+  const { cta } = useDesignTokens()
+  const track = usePlayback(state => state.currentTrack)
+  const beat = track && [track.beatTitle, track.beatArtist].filter(Boolean).join(' · ')
+  return (
+    <View style={[styles.place, { bottom }]}>
+      <GemButton onPress={onPress} gemStyle={styles.gem} contentStyle={styles.content} style={styles.button}>
+        <View style={styles.texts}>
+          <ThemedTextV2 font="display" weight="bold" size="md" style={{ color: cta.textOnAccent }}>
+            Select this beat
+          </ThemedTextV2>
+          {beat ? (
+            <ThemedTextV2 weight="semibold" numberOfLines={1} style={{ color: cta.textOnAccentSecondary }}>
+              {beat}
+            </ThemedTextV2>
+          ) : null}
+        </View>
+        <AppIcon name="arrowRight" size={22} color={cta.textOnAccent} />
+      </GemButton>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    paddingHorizontal: spacing.screenEdge,
+    paddingBottom: spacing.xl,
+    pointerEvents: 'box-none',
+  },
+  button: { width: '100%', maxWidth: 480 },
+  gem: { paddingVertical: 10, paddingHorizontal: 24 },
+  content: { flexDirection: 'row', gap: spacing.xl, minHeight: 44 },
+  texts: { flex: 1, minWidth: 0 },
+})

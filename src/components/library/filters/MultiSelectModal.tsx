@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { AppIcon, Control, Input, ThemedText, useTheme } from '@/design'
+import { toggled } from '../libraryFilters'
+import { SheetGroup, SheetLabel, SheetV1 } from './SheetV1'
+
+interface Props {
+  visible: boolean
+  onClose: () => void
+  title: string
+  items: readonly string[]
+  selectedItems: readonly string[]
+  onSelectionChange: (items: string[]) => void
+}
+
+/** Picks any number of names; the library follows each press. */
+export function MultiSelectModal({ items, selectedItems, onSelectionChange, ...sheet }: Props) {
+  const { colors, spacing } = useTheme()
+  const [search, setSearch] = useState('')
+  const isSearching = search.trim() !== ''
+  const found = isSearching ? items.filter(item => item.toLowerCase().includes(search.toLowerCase())) : items
+  return (
+    <SheetV1 {...sheet} closeText="Done" onClear={() => onSelectionChange([])}>
+      <Input
+        value={search}
+        onChangeText={setSearch}
+        aria-label={`Search ${sheet.title}`}
+        placeholder="Search..."
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
+      <SheetLabel>{`${selectedItems.length} SELECTED`}</SheetLabel>
+      {found.length === 0 && (
+        <ThemedText variant="muted" font="body" size="md">
+          {isSearching ? 'No items match your search' : 'No items available'}
+        </ThemedText>
+      )}
+      <SheetGroup>
+        {found.map(item => {
+          const isSelected = selectedItems.includes(item)
+          return (
+            <Control
+              key={item}
+              aria-pressed={isSelected}
+              gap={{ x: 0, y: 0 }}
+              onPress={() => onSelectionChange(toggled(selectedItems, item))}
+              style={({ pressed }) => [
+                styles.row,
+                { paddingHorizontal: spacing.lg },
+                pressed && { backgroundColor: colors.background.surfaceElevated },
+              ]}
+            >
+              <ThemedText font="body" size="lg" numberOfLines={1} style={styles.name}>
+                {item}
+              </ThemedText>
+              {isSelected && <AppIcon name="check" size={20} color={colors.brand.cta} />}
+            </Control>
+          )
+        })}
+      </SheetGroup>
+    </SheetV1>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1 },
+})

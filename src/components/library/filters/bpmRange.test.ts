@@ -1,0 +1,29 @@
+import { boundsOf, bpmDomainOf, moveEnd, nearestEnd, typedRange } from './bpmRange'
+
+const domain = { min: 60, max: 200 }
+
+test.each([
+  ['150', '90', { min: 90, max: 150 }],
+  ['', '', domain],
+  ['250', '', { min: 200, max: 200 }],
+  ['12.7', 'x', domain],
+])('"%s" to "%s" is typed', (min, max, expected) => expect(typedRange(min, max, domain)).toEqual(expected))
+
+test('an end at the edge of the domain is open; ends meet and never cross', () => {
+  expect(boundsOf({ min: 60, max: 140 }, domain)).toEqual({ min: null, max: 140 })
+  expect(moveEnd({ min: 80, max: 100 }, 'min', 130)).toEqual({ min: 100, max: 100 })
+  expect(moveEnd({ min: 80, max: 100 }, 'max', 70)).toEqual({ min: 80, max: 80 })
+  expect([nearestEnd(90, { min: 80, max: 100 }), nearestEnd(91, { min: 80, max: 100 })]).toEqual([
+    'min',
+    'max',
+  ])
+})
+
+test('the domain reaches from the slowest to the fastest beat', () => {
+  const beats = [
+    { beatId: 'a', beatBpm: 88.5 },
+    { beatId: 'b', beatBPM: 120.2 },
+    { beatId: 'c', beatBpm: 0 },
+  ]
+  expect([bpmDomainOf(beats), bpmDomainOf([])]).toEqual([{ min: 88, max: 121 }, domain])
+})

@@ -1,0 +1,99 @@
+import { useMemo } from 'react'
+import { playbackActions, usePlayback } from '@/components/playback'
+import type { BeatRecord, Preferences } from '@/core'
+import { getUniqueArtists, getUniqueGenres, getUniqueMoods, type SessionFilters, visibleBeats } from '@/game'
+
+type Show = Preferences['filters']
+
+/** How the player has narrowed the library down: for this run, and for good. */
+export const useLibraryFilters = () => ({
+  filters: usePlayback(state => state.filters),
+  show: usePlayback(state => state.preferences.filters),
+})
+
+/** Favourites alone and hidden beats alone exclude each other. */
+const OPPOSITE: Partial<Record<keyof Show, keyof Show>> = {
+  showFavoritesOnly: 'showHiddenOnly',
+  showHiddenOnly: 'showFavoritesOnly',
+}
+
+const set = (key: keyof Show, value: boolean) => void playbackActions.setPreference('filters', key, value)
+
+export function setShow(key: keyof Show, value: boolean): void {
+  const opposite = OPPOSITE[key]
+  if (value && opposite && playbackActions.getPreference('filters', opposite)) set(opposite, false)
+  set(key, value)
+}
+
+/** Leaves the order as it is. */
+export function clearFilters(): void {
+  playbackActions.setSelectedGenres([])
+  playbackActions.setSelectedMoods([])
+  playbackActions.setSelectedArtists([])
+  playbackActions.setBpmRange(null, null)
+  set('showFavoritesOnly', false)
+  set('showDownloadable', true)
+  set('showHiddenOnly', false)
+}
+
+const isBpmSet = ({ bpmRange }: SessionFilters) => bpmRange.min !== null || bpmRange.max !== null
+
+/** What the filter chip counts. Hidden beats alone are another library, not a filter of this one. */
+export function countFilters(filters: SessionFilters, show: Show): number {
+  const { selectedGenres, selectedArtists, selectedMoods } = filters
+  const selections = [selectedGenres, selectedArtists, selectedMoods].filter(names => names.length > 0)
+  return (
+    selections.length +
+    [isBpmSet(filters), show.showFavoritesOnly, !show.showDownloadable].filter(Boolean).length
+  )
+}
+
+/** "Artist ↓", with the names that the design gives its sort keys. */
+export function sortLabel({ sortBy, sortDirection }: SessionFilters, names: Record<string, string>): string {
+  const name = sortBy !== null && Object.hasOwn(names, sortBy) ? names[sortBy] : sortBy
+  return `${name} ${sortDirection === 'desc' ? '↓' : '↑'}`
+}
+
+export const toggled = (names: readonly string[], name: string): string[] =>
+  names.includes(name) ? names.filter(other => other !== name) : [...names, name]
+
+/** The names that the catalogue offers to filter by. */
+export const useFilterChoices = (beats: readonly BeatRecord[]) =>
+  useMemo(
+    () => ({
+      genres: getUniqueGenres(beats),
+      moods: getUniqueMoods(beats),
+      artists: getUniqueArtists(beats),
+    }),
+    [beats],
+  )
+
+interface ListOptions {
+  search?: string
+  /** The same beats in the order that holds while the player has chosen none. */
+  arranged?: readonly BeatRecord[]
+}
+
+/** The beats as the library lists them now. */
+export function useVisibleBeats(
+  catalogue: readonly BeatRecord[],
+  { search, arranged = catalogue }: ListOptions = {},
+) {
+  const { filters, show } = useLibraryFilters()
+  const hidden = usePlayback(state => state.hiddenBeats)
+  // Marks that do not matter to the list do not make it anew either.
+  const favorites = usePlayback(state => (show.showFavoritesOnly ? state.favoriteBeats : null))
+  const downloaded = usePlayback(state => (show.showDownloadable ? null : state.downloadedBeats))
+  const beats = filters.sortBy ? catalogue : arranged
+  return useMemo(() => {
+    const [hiddenIds, favoriteIds] = [new Set(hidden), new Set(favorites)]
+    return visibleBeats(beats, {
+      search,
+      filters,
+      show,
+      isHidden: beatId => hiddenIds.has(beatId),
+      isFavorite: beatId => favoriteIds.has(beatId),
+      isDownloaded: beatId => downloaded?.[beatId] === true,
+    })
+  }, [beats, search, filters, show, hidden, favorites, downloaded])
+}

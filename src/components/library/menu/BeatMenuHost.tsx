@@ -1,0 +1,62 @@
+import { StackActions } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { EventBus, type NamedBeat } from '@/core'
+import { DesignGate, type NavigationRef, useRouteName } from '@/design'
+import type { BeatAction } from '../beatActions'
+import { BeatMenuV1 } from './BeatMenuV1'
+import { BeatMenuV2 } from './BeatMenuV2'
+
+export interface BeatMenuProps {
+  visible: boolean
+  beat: NamedBeat
+  onClose: () => void
+  /** Closes the menu first. */
+  onAction: (action: BeatAction) => void
+  onArtist: () => void
+}
+
+/** The one menu of a beat, above whatever screen asks for it. */
+export function BeatMenuHost({ navigationRef }: { navigationRef: NavigationRef }) {
+  const [beat, setBeat] = useState<NamedBeat | null>(null)
+  const [isOpen, setOpen] = useState(false)
+  const route = useRouteName(navigationRef)
+  const close = () => setOpen(false)
+
+  useEffect(
+    () =>
+      EventBus.on('SHOW_BEAT_MENU', payload => {
+        setBeat(payload.beat)
+        setOpen(true)
+      }),
+    [],
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever the new route is, the menu belonged to the old one
+  useEffect(() => setOpen(false), [route])
+
+  /** Back to the library that is open below, or on to a new one. */
+  function showLibrary() {
+    if (route === 'BeatLibrary') return
+    const isBelow = navigationRef.getRootState()?.routes.some(({ name }) => name === 'BeatLibrary')
+    if (isBelow) navigationRef.dispatch(StackActions.popTo('BeatLibrary'))
+    else navigationRef.navigate('BeatLibrary')
+  }
+  if (!beat) return null
+  return (
+    <DesignGate<BeatMenuProps>
+      v1={BeatMenuV1}
+      v2={BeatMenuV2}
+      visible={isOpen}
+      beat={beat}
+      onClose={close}
+      onAction={action => {
+        close()
+        action.run()
+        if (action.opensLibrary) showLibrary()
+      }}
+      onArtist={() => {
+        close()
+        navigationRef.navigate('ArtistBio', { beatId: beat.beatId, artistName: beat.beatArtist })
+      }}
+    />
+  )
+}

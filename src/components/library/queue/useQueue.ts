@@ -1,0 +1,67 @@
+import { useMemo } from 'react'
+import { confirm } from '@/components/editor'
+import { playbackActions, usePlayback } from '@/components/playback'
+import { formatBeatGenres, formatBeatMoods } from '@/game'
+import type { QueueState, Track } from '@/playback'
+import { counted } from '../counted'
+
+export interface QueueEntry {
+  /** Its place in the queue; the same beat may stand there twice. */
+  index: number
+  key: string
+  title: string
+  artist: string
+  tempo: string
+  tags: string
+  isCurrent: boolean
+  /** Put here by the player, who alone moves and removes it. */
+  isPriority: boolean
+  canMoveUp: boolean
+  canMoveDown: boolean
+}
+
+/** Stands between what the player has lined up and what follows by itself. */
+export const SEPARATOR = 'separator'
+
+const rowOf = (track: Track, index: number, { currentIndex, priorityCount }: QueueState): QueueEntry => ({
+  index,
+  key: `${track.beatId ?? index}-${index}`,
+  title: track.beatTitle || 'Unknown Title',
+  artist: track.beatArtist || 'Unknown Artist',
+  tempo: `${track.beatBpm || '?'} BPM`,
+  tags: `${formatBeatGenres(track, '?')}/${formatBeatMoods(track, '?')}`,
+  isCurrent: index === currentIndex,
+  isPriority: index < priorityCount,
+  canMoveUp: index > 0 && index < priorityCount,
+  canMoveDown: index < priorityCount - 1,
+})
+
+const ignore = () => {} // logged by the player, which shows what plays
+
+export const queueActions = {
+  jump: ({ index }: QueueEntry) => void playbackActions.jumpToQueueIndex(index, true).catch(ignore),
+  move: ({ index }: QueueEntry, by: -1 | 1) => playbackActions.reorderQueue(index, index + by),
+  async remove({ index, isCurrent }: QueueEntry) {
+    const message = 'This track is currently playing. Remove it anyway?'
+    const question = { title: 'Remove Current Track', message, confirmText: 'Remove', destructive: true }
+    if (!isCurrent || (await confirm(question))) playbackActions.removeFromQueue(index)
+  },
+  async clear(priorityCount: number) {
+    const message = `Remove all ${counted(priorityCount, 'priority track')}?`
+    const question = { title: 'Clear Priority List', message, confirmText: 'Clear', destructive: true }
+    if (await confirm(question)) playbackActions.clearPriorityQueue()
+  },
+}
+
+export function useQueue() {
+  const queue = usePlayback(state => state.queue)
+  const currentIndex = usePlayback(state => state.currentIndex)
+  const priorityCount = usePlayback(state => state.priorityCount)
+  const rows = useMemo(() => {
+    const state = { queue, currentIndex, priorityCount } as QueueState
+    const rows: (QueueEntry | typeof SEPARATOR)[] = queue.map((track, index) => rowOf(track, index, state))
+    if (priorityCount > 0 && priorityCount < queue.length) rows.splice(priorityCount, 0, SEPARATOR)
+    return rows
+  }, [queue, currentIndex, priorityCount])
+  return { rows, priorityCount }
+}

@@ -1,0 +1,22 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { usePlayback } from '@/components/playback'
+import type { BeatRecord } from '@/core'
+import { clock } from '@/platform/clock'
+import { transition } from '@/platform/transition'
+import { BeatDownloads, HiddenBeatsManager } from '@/playback'
+
+const PERIOD_MS = 8000
+
+/** While a library exists, the whole catalogue finds its way onto the device. Null while that is being read. */
+export function useAutoDownloads(beats: readonly BeatRecord[] | null): void {
+  const isFocused = useIsFocused()
+  const isVerifying = usePlayback(state => state.isVerifyingDownloads)
+  useEffect(() => {
+    if (!beats || isVerifying) return
+    const offer = () =>
+      void BeatDownloads.offer(beats.filter(({ beatId }) => !HiddenBeatsManager.has(beatId)))
+    if (isFocused) void transition.finished().then(offer)
+    return clock.every(PERIOD_MS, offer)
+  }, [beats, isFocused, isVerifying])
+}

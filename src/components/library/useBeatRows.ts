@@ -1,0 +1,37 @@
+import { useEffect, useRef, useState } from 'react'
+import { playbackActions } from '@/components/playback'
+import { type BeatRecord, EventBus } from '@/core'
+import { trackOf } from '@/playback'
+import { chooseBeat, playFromList } from './chooseBeat'
+
+const ignore = () => {} // logged by the player, which shows what plays
+
+/** What a beat's row does in every list. */
+const shared = {
+  onMenu: (beat: BeatRecord) => EventBus.emit('SHOW_BEAT_MENU', { beat }),
+  onFavoriteToggle: (beatId: string) => void playbackActions.toggleFavorite(beatId).catch(ignore),
+  onPlayPauseToggle: () => void playbackActions.togglePlayPause().catch(ignore),
+}
+
+/** Plays the beat in front of the queue, which waits. */
+export const singleBeatRows = {
+  ...shared,
+  onSelect: (beat: BeatRecord) =>
+    void chooseBeat(beat, chosen => playbackActions.playNow(trackOf(chosen))).catch(ignore),
+}
+
+/** Makes the list the queue. The functions stay the same, so that no row draws again for them. */
+export function useBeatRows(beats: readonly BeatRecord[]) {
+  const listed = useRef(beats)
+  useEffect(() => {
+    listed.current = beats
+  })
+  const [rows] = useState(() => ({
+    ...shared,
+    onSelect(beat: BeatRecord) {
+      const list = listed.current
+      chooseBeat(beat, chosen => playFromList(chosen, list)).catch(ignore)
+    },
+  }))
+  return rows
+}

@@ -1,0 +1,62 @@
+import { useMemo } from 'react'
+import { playbackActions, usePlayback } from '@/components/playback'
+import type { BeatRecord } from '@/core'
+import { getBeatGenres, getUniqueGenres, useBeatCatalogue } from '@/game'
+import { counted } from '../counted'
+
+export interface Vibe {
+  id: string
+  label: string
+  count: number
+  /** What the library then shows. */
+  genres: readonly string[]
+  favoritesOnly: boolean
+}
+
+export const FAVORITES = '__favorites__'
+
+/** The genres with most beats first. */
+function genreVibes(beats: readonly BeatRecord[]): Vibe[] {
+  const counts = new Map<string, number>()
+  for (const genre of beats.flatMap(beat => [...new Set(getBeatGenres(beat))])) {
+    counts.set(genre, (counts.get(genre) ?? 0) + 1)
+  }
+  return getUniqueGenres(beats)
+    .map(genre => ({
+      id: genre,
+      label: genre,
+      count: counts.get(genre) ?? 0,
+      genres: [genre],
+      favoritesOnly: false,
+    }))
+    .sort((a, b) => b.count - a.count)
+}
+
+/** The ways into the library. */
+export function useVibes() {
+  const { published, isLoading } = useBeatCatalogue()
+  const favoriteCount = usePlayback(state => state.favoriteBeats.length)
+  const genres = useMemo(() => genreVibes(published), [published])
+  const everything: Vibe = {
+    id: '__browse_all__',
+    label: 'Browse All Beats',
+    count: published.length,
+    genres: [],
+    favoritesOnly: false,
+  }
+  const favorites = {
+    ...everything,
+    id: FAVORITES,
+    label: 'Your Favorites',
+    count: favoriteCount,
+    favoritesOnly: true,
+  }
+  return { isLoading, everything, genres, vibes: favoriteCount > 0 ? [favorites, ...genres] : genres }
+}
+
+export function applyVibe({ genres, favoritesOnly }: Vibe): void {
+  playbackActions.setSelectedGenres(genres)
+  void playbackActions.setPreference('filters', 'showFavoritesOnly', favoritesOnly)
+}
+
+export const countLine = ({ id, count }: Vibe) => counted(count, id === FAVORITES ? 'favorite' : 'beat')

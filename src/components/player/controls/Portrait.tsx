@@ -1,0 +1,48 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { Picture, ThemedText, useDesignTokens, useTheme } from '@/design'
+
+interface Props {
+  /** Null where there is no picture. */
+  url: string | null
+  name: string | undefined
+  size: number
+  radius?: number
+}
+
+const initialsOf = (name: string | undefined) =>
+  name
+    ? name
+        .split(' ')
+        .map(piece => piece.charAt(0))
+        .join('')
+        .slice(0, 2)
+        .toUpperCase()
+    : '?'
+
+/** An artist's picture; the initials where there is none, or where it cannot be loaded. */
+export function Portrait({ url, name, size, radius = size / 10 }: Props) {
+  const { colors } = useTheme()
+  const { name: design, grid } = useDesignTokens()
+  const [brokenUrl, setBrokenUrl] = useState<string | null>(null)
+  if (url && url !== brokenUrl) {
+    return <Picture uri={url} width={size} height={size} radius={radius} onError={() => setBrokenUrl(url)} />
+  }
+  const backgroundColor = design === 'v2' ? grid.cellEmptyBackground : colors.border.primary
+  return (
+    <View
+      style={{
+        width: size,
+        height: size,
+        borderRadius: radius,
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor,
+      }}
+    >
+      <ThemedText aria-hidden font="heading" weight="semibold" style={{ fontSize: 0.35 * size }}>
+        {initialsOf(name)}
+      </ThemedText>
+    </View>
+  )
+}

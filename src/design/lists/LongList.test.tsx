@@ -1,0 +1,53 @@
+import { act, render, screen } from '@testing-library/react'
+import { Text } from 'react-native'
+import { Control } from '../kit/Control'
+import { LongList } from './LongList'
+
+const ROW = 50
+const beats = Array.from({ length: 2000 }, (_, index) => `beat ${index}`)
+const shown = () => screen.getAllByRole('listitem').map(row => Number(row.dataset.row))
+const passFrames = (count: number) => act(() => jest.advanceTimersByTimeAsync(16 * count))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(500)
+})
+afterEach(() => jest.useRealTimers())
+
+async function scrollTo(row: number) {
+  const scroller = screen.getByTestId('list')
+  scroller.scrollTop = row * ROW
+  scroller.dispatchEvent(new Event('scroll'))
+  await passFrames(1)
+}
+
+test('rows in sight are there at once, those around them follow, and the focused one stays', async () => {
+  const onVisibleRows = jest.fn()
+  const list = (data: string[]) => (
+    <LongList
+      data={data}
+      keyOf={beat => beat}
+      rowHeight={ROW}
+      testID="list"
+      onVisibleRows={onVisibleRows}
+      renderItem={({ item }) => <Control label={item} />}
+      ListEmptyComponent={<Text>nothing</Text>}
+    />
+  )
+  const { rerender } = render(list(beats))
+  expect(shown()).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9])
+  await passFrames(20)
+  expect(shown()).toHaveLength(22)
+
+  act(() => screen.getByLabelText('beat 3').focus())
+  await scrollTo(1000)
+  expect(shown()).toEqual(expect.arrayContaining([3, 1000, 1009]))
+  expect(shown().length).toBeLessThan(20)
+  expect(onVisibleRows).toHaveBeenLastCalledWith(1000, 1009)
+  expect(document.activeElement).toBe(screen.getByLabelText('beat 3'))
+
+  rerender(list(beats.slice(0, 2)))
+  expect(shown()).toEqual([0, 1])
+  rerender(list([]))
+  expect(screen.getByText('nothing')).toBeTruthy()
+})

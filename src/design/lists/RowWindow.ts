@@ -1,0 +1,110 @@
+import { nextRows, type Rows } from './nextRows'
+import type { LongListHandle } from './types'
+
+interface DrawnRows extends Rows {
+  /** Stays drawn wherever the list is scrolled to, or the keyboard would lose its place. */
+  focused: number
+}
+
+const FIRST_ROWS = 8
+
+const rowOf = (target: EventTarget | null) =>
+  Number((target as HTMLElement).closest<HTMLElement>('[data-row]')?.dataset.row ?? -1)
+
+/** Follows a scrolled element of the browser and says which rows of its list are drawn. */
+export class RowWindow implements LongListHandle {
+  onVisibleRows: ((first: number, last: number) => void) | undefined
+  private rows: DrawnRows = { first: 0, end: FIRST_ROWS, focused: -1 }
+  private halfSeen = ''
+  private inSight: Rows = { first: 0, end: FIRST_ROWS }
+  private count = 0
+  private coveredBelow = 0
+  private rowHeight = 1
+  private frame = 0
+  private isNew = true
+  private scroller: HTMLElement | null = null
+  private list: HTMLElement | null = null
+  private listener = () => {}
+
+  getRows = () => this.rows
+  isInSight = (row: number) => row >= this.inSight.first && row < this.inSight.end
+
+  subscribe = (listener: () => void) => {
+    this.listener = listener
+    return () => {
+      this.listener = () => {}
+    }
+  }
+
+  /** `list` holds the rows and lies somewhere inside `scroller`. */
+  attach(scroller: HTMLElement, list: HTMLElement): () => void {
+    Object.assign(this, { scroller, list })
+    const listening = new AbortController()
+    const { signal } = listening
+    scroller.addEventListener('scroll', this.followSoon, { passive: true, signal })
+    list.addEventListener('focusin', ({ target }) => this.change({ focused: rowOf(target) }), { signal })
+    list.addEventListener('focusout', () => this.change({ focused: -1 }), { signal })
+    return () => {
+      listening.abort()
+      cancelAnimationFrame(this.frame)
+      this.frame = 0
+    }
+  }
+
+  setExtent(extent: { count: number; coveredBelow: number; rowHeight: number }): void {
+    Object.assign(this, extent)
+    // Looking at once makes the browser lay everything out twice: only where rows would be missing.
+    if (this.isNew || this.count < this.rows.end) this.follow()
+    else this.followSoon()
+    this.isNew = false
+  }
+
+  scrollToIndex: LongListHandle['scrollToIndex'] = ({ index, viewPosition = 0, animated = true }) => {
+    const { scroller, list, rowHeight } = this
+    if (!scroller || !list) return
+    const height = this.heightInSight()
+    const top = list.offsetTop + index * rowHeight - viewPosition * (height - rowHeight)
+    // A long way is cut short: nobody can follow it, and every row on it would have to be drawn.
+    const from = Math.max(top - height, Math.min(scroller.scrollTop, top + height))
+    if (from !== scroller.scrollTop) scroller.scrollTo({ top: from, behavior: 'instant' })
+    scroller.scrollTo({ top, behavior: animated ? 'smooth' : 'instant' })
+  }
+
+  followSoon = () => {
+    this.frame ||= requestAnimationFrame(() => {
+      this.frame = 0
+      this.follow()
+    })
+  }
+
+  private follow() {
+    const { scroller, list, rowHeight, rows, count } = this
+    const height = this.heightInSight()
+    // A covered screen has no height: its rows stay as they are.
+    if (height <= 0 || !scroller || !list) return
+    const top = (scroller.scrollTop - list.offsetTop) / rowHeight
+    const bottom = top + height / rowHeight
+    const within = (row: number) => Math.max(0, Math.min(row, count))
+    this.tellHalfSeen(within(Math.round(top)), within(Math.round(bottom)) - 1)
+
+    this.inSight = { first: within(Math.floor(top)), end: within(Math.ceil(bottom)) }
+    const next = nextRows(rows, this.inSight, count)
+    if (next.first === rows.first && next.end === rows.end) return
+    this.change(next)
+    this.followSoon()
+  }
+
+  private heightInSight = () => (this.scroller?.clientHeight ?? 0) - this.coveredBelow
+
+  private change(next: Partial<DrawnRows>) {
+    this.rows = { ...this.rows, ...next }
+    this.listener()
+  }
+
+  private tellHalfSeen(first: number, last: number) {
+    const seen = `${first}-${last}`
+    if (!this.onVisibleRows || seen === this.halfSeen || last < first) return
+    this.halfSeen = seen
+    this.onVisibleRows(first, last)
+  }
+}

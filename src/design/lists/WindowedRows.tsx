@@ -1,0 +1,125 @@
+import {
+  type ComponentType,
+  type CSSProperties,
+  createElement,
+  isValidElement,
+  memo,
+  type ReactNode,
+  useDeferredValue,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react'
+import { ScrollView, View } from 'react-native'
+import { RowWindow } from './RowWindow'
+import type { LongListProps } from './types'
+
+/**
+ * Rows of one height in the browser. A frame draws only a few new ones, so that scrolling never waits for them;
+ * the row that has the focus stays, wherever the list is scrolled to.
+ */
+export function WindowedRows<Item>({
+  data,
+  keyOf,
+  renderItem,
+  extraData,
+  rowHeight,
+  onVisibleRows,
+  reusesRows,
+  rowsAtOnce: _,
+  coveredBelow = 0,
+  contentContainerStyle,
+  ListHeaderComponent,
+  ListHeaderComponentStyle,
+  ListFooterComponent,
+  ListEmptyComponent,
+  ref,
+  role,
+  ...scrollView
+}: LongListProps<Item> & { rowHeight: number }) {
+  const [rowWindow] = useState(() => new RowWindow())
+  const { first, end, focused } = useSyncExternalStore(rowWindow.subscribe, rowWindow.getRows)
+  // Rows that nobody sees yet may take their new items a moment later than the others.
+  const later = useDeferredValue(data)
+  const itemAt = (index: number) =>
+    (reusesRows && !rowWindow.isInSight(index) && later[index]) || (data[index] as Item)
+  const scroller = useRef<ScrollView>(null)
+  const list = useRef<HTMLDivElement>(null)
+  const count = data.length
+
+  useLayoutEffect(
+    () => rowWindow.attach(scroller.current?.getScrollableNode(), list.current as HTMLDivElement),
+    [rowWindow],
+  )
+  useLayoutEffect(() => {
+    rowWindow.onVisibleRows = onVisibleRows
+    rowWindow.setExtent({ count, coveredBelow, rowHeight })
+  }, [rowWindow, count, coveredBelow, rowHeight, onVisibleRows])
+  useImperativeHandle(ref, () => rowWindow, [rowWindow])
+
+  const drawn = Array.from({ length: Math.max(0, Math.min(end, count) - first) }, (_, place) => first + place)
+  const isElsewhere = focused >= 0 && focused < count && (focused < first || focused >= end)
+  if (isElsewhere && focused < first) drawn.unshift(focused)
+  else if (isElsewhere) drawn.push(focused)
+
+  return (
+    <ScrollView
+      ref={scroller}
+      {...scrollView}
+      contentContainerStyle={[contentContainerStyle, coveredBelow > 0 && { paddingBottom: coveredBelow }]}
+      onLayout={rowWindow.followSoon}
+    >
+      {ListHeaderComponent && <View style={ListHeaderComponentStyle}>{partOf(ListHeaderComponent)}</View>}
+      {count === 0 && partOf(ListEmptyComponent)}
+      <div ref={list} role={role ?? 'list'} style={{ position: 'relative', height: count * rowHeight }}>
+        {drawn.map(index => {
+          const item = itemAt(index)
+          return (
+            <Row
+              key={reusesRows ? index : keyOf(item, index)}
+              item={item}
+              index={index}
+              height={rowHeight}
+              renderItem={renderItem as RowProps['renderItem']}
+              extraData={extraData}
+              role={role ? undefined : 'listitem'}
+            />
+          )
+        })}
+      </div>
+      {partOf(ListFooterComponent)}
+    </ScrollView>
+  )
+}
+
+function partOf(part: LongListProps<unknown>['ListHeaderComponent']): ReactNode {
+  return !part || isValidElement(part) ? (part as ReactNode) : createElement(part as ComponentType)
+}
+
+interface RowProps {
+  item: unknown
+  index: number
+  height: number
+  renderItem: (row: { item: unknown; index: number }) => ReactNode
+  extraData: unknown
+  role?: string
+}
+
+const ROW: CSSProperties = {
+  position: 'absolute',
+  left: 0,
+  right: 0,
+  display: 'flex',
+  flexDirection: 'column',
+}
+
+const Row = memo(function Row({ item, index, height, renderItem, role }: RowProps) {
+  const place: CSSProperties = { ...ROW, top: index * height, height }
+  return (
+    <div role={role} data-row={index} style={place}>
+      {renderItem({ item, index })}
+    </div>
+  )
+})

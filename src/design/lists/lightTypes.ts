@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react'
+import type { TextStyle, ViewStyle } from 'react-native'
+
+/** Only what means the same to React Native and to the browser. */
+type Plain<Style, Key extends keyof Style> = { [key in Key]?: Extract<Style[key], string | number> }
+
+export type LightViewStyle = { pointerEvents?: 'none' } & Plain<
+  ViewStyle,
+  | 'alignItems'
+  | 'backgroundColor'
+  | 'borderBottomWidth'
+  | 'borderColor'
+  | 'borderLeftColor'
+  | 'borderLeftWidth'
+  | 'borderRadius'
+  | 'bottom'
+  | 'flex'
+  | 'flexDirection'
+  | 'gap'
+  | 'height'
+  | 'justifyContent'
+  | 'left'
+  | 'overflow'
+  | 'paddingLeft'
+  | 'paddingRight'
+  | 'position'
+  | 'right'
+  | 'top'
+  | 'width'
+>
+
+export type LightTextStyle = Plain<
+  TextStyle,
+  'color' | 'flex' | 'fontFamily' | 'fontSize' | 'marginTop' | 'width'
+>
+
+export interface LightProps<Style> {
+  id?: string
+  /** One object: these views merge no lists of styles. */
+  style?: Style
+  'aria-hidden'?: boolean
+  children?: ReactNode
+}

@@ -1,0 +1,8 @@
+import { Image } from 'react-native'
+import type { PictureProps } from './types'
+
+/** A photo that fills its box, cropped where it must be, and fades in when it has to be fetched first. */
+export function Picture({ uri, width, height, radius, onError }: PictureProps) {
+  const box = { width, height, borderRadius: radius }
+  return <Image source={{ uri }} style={box} fadeDuration={120} alt="" onError={onError} />
+}
