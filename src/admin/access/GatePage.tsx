@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native'
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { consoleColors } from '@/admin/kit'
+import { BackControl, consoleColors } from '@/admin/kit'
 import { usePlayerBottomPadding } from '@/components/player'
 
 /** The dark page on which the console asks and waits. */
@@ -9,18 +9,23 @@ export function GatePage({ children }: { children?: ReactNode }) {
   const { top } = useSafeAreaInsets()
   const paddingBottom = usePlayerBottomPadding()
   return (
-    <ScrollView
-      style={styles.page}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, { paddingTop: top + 24, paddingBottom: paddingBottom + 24 }]}
-    >
-      {children ?? <ActivityIndicator aria-label="Loading" size="large" color="#FFFFFF" />}
-    </ScrollView>
+    <View style={styles.page}>
+      <View style={[styles.back, { top: top + 16 }]}>
+        <BackControl />
+      </View>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingTop: top + 56, paddingBottom: paddingBottom + 24 }]}
+      >
+        {children ?? <ActivityIndicator aria-label="Loading" size="large" color="#FFFFFF" />}
+      </ScrollView>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: consoleColors.page },
+  back: { position: 'absolute', left: 12, zIndex: 1 },
   content: {
     flexGrow: 1,
     justifyContent: 'center',

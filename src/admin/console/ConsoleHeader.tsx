@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ViewAsBanner, ViewAsRoleToggle } from '@/admin/access'
 import { ConsoleData, useConsoleData } from '@/admin/data'
-import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
-import { AppIcon, Control, useResponsiveLayout } from '@/design'
+import { BackControl, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { AppIcon, Control } from '@/design'
 import type { AreaView } from './areaViews'
 
 interface ConsoleHeaderProps {
@@ -15,20 +14,14 @@ interface ConsoleHeaderProps {
 
 export function ConsoleHeader({ isHome, onHome, view }: ConsoleHeaderProps) {
   const { top } = useSafeAreaInsets()
-  const navigation = useNavigation()
   const isLoading = useConsoleData(state => state.isLoading)
-  const hasSidebar = useResponsiveLayout().breakpoint === 'desktop'
   const refreshes = view?.refreshes
   return (
     <View style={[styles.header, { paddingTop: top }]}>
       <ViewAsBanner />
       <View style={styles.row}>
         <View style={styles.start}>
-          {!hasSidebar && (
-            <Control label="Back" gap={{ right: 8 }} onPress={navigation.goBack}>
-              <AppIcon name="back" size={24} color={consoleColors.text} />
-            </Control>
-          )}
+          <BackControl />
           <Control
             label="DMS home"
             aria-pressed={isHome}

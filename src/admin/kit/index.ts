@@ -1,4 +1,5 @@
 // What the console's areas are made of: colours, texts, toolbars, chips.
+export { BackControl } from './BackControl'
 export { ConsoleField } from './ConsoleField'
 export { Caption, ConsoleText } from './ConsoleText'
 export { Chip, FilterRow } from './chips'
