@@ -45,6 +45,7 @@ export {
 export { PreferencesManager, type PreferencesState } from './preferences/PreferencesManager'
 export { BaseProvider } from './providers/BaseProvider'
 export { messageOf, type ProviderInfo, ProviderManager } from './providers/ProviderManager'
+export { randomOrder } from './randomOrder'
 export type { ArtistRecord, BeatRecord, NamedBeat, TrackTiming } from './records'
 export { Store } from './Store'
 export { DeviceRecord } from './storage/DeviceRecord'

@@ -15,7 +15,6 @@ export { FirebaseWordListProvider } from './keywords/FirebaseWordListProvider'
 export { KeywordManager, type KeywordManagerState } from './keywords/KeywordManager'
 export { LocalWordListProvider } from './keywords/LocalWordListProvider'
 export { LocalWordPackProvider } from './keywords/LocalWordPackProvider'
-export { randomOrder } from './keywords/randomOrder'
 export type {
   Keyword,
   KeywordQuery,

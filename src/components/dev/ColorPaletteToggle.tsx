@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { PreferencesManager } from '@/core'
-import { Control } from '@/design'
+import { Control, usePreference } from '@/design'
 
 const PALETTES = [
   { key: 'default', label: 'Default' },
@@ -13,14 +12,8 @@ const PALETTES = [
 /** Picks the second design's colours. */
 export function ColorPaletteToggle() {
   const navigation = useNavigation()
-  const [chosen, setChosen] = useState(
-    () => PreferencesManager.getPreference('appearance', 'colorPalette') || 'default',
-  )
-
-  async function choose(key: string) {
-    setChosen(key)
-    await PreferencesManager.setPreference('appearance', 'colorPalette', key)
-  }
+  const chosen = usePreference('appearance', 'colorPalette') || 'default'
+  const choose = (key: string) => PreferencesManager.setPreference('appearance', 'colorPalette', key)
 
   return (
     <View style={styles.bar}>

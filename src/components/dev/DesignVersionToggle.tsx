@@ -1,21 +1,15 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { PreferencesManager } from '@/core'
-import { Control, useDesignTokens } from '@/design'
+import { Control, useDesignTokens, usePreference } from '@/design'
 
 /** Switches the stored design and says which one is live. */
 export function DesignVersionToggle() {
-  const [stored, setStored] = useState(
-    () => PreferencesManager.getPreference('appearance', 'designVersion') || 'v1',
-  )
+  const stored = usePreference('appearance', 'designVersion') || 'v1'
   const live = useDesignTokens().name
   const isV2 = live === 'v2'
   const next = stored === 'v2' ? 'v1' : 'v2'
 
-  async function toggle() {
-    setStored(next)
-    await PreferencesManager.setPreference('appearance', 'designVersion', next)
-  }
+  const toggle = () => PreferencesManager.setPreference('appearance', 'designVersion', next)
 
   return (
     <View style={[styles.bar, isV2 && styles.live]}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { playbackActions } from '@/components/playback'
+import { PreferencesManager } from '@/core'
 import { Control, radii, spacing, ThemedTextV2, useDesignTokens, usePreference } from '@/design'
 import { ChoiceButtons } from './ChoiceButtons'
 import type { PlayMenu } from './usePlayMenu'
@@ -21,7 +21,7 @@ export function TapSettings({ menu }: { menu: PlayMenu }) {
         label="BPM Rounding"
         options={PRECISIONS}
         value={usePreference('playback', 'bpmRounding')}
-        onChange={value => void playbackActions.setPreference('playback', 'bpmRounding', value)}
+        onChange={value => void PreferencesManager.setPreference('playback', 'bpmRounding', value)}
       />
       <Control
         onPress={menu.tempo.clear}

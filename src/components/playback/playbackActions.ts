@@ -2,6 +2,7 @@ import { EventBus, Logger, messageOf, type Preferences, PreferencesManager } fro
 import { FiltersManager, OnboardingManager, StatsManager } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import {
+  BEATS_PER_BAR,
   BeatPlayerOrchestrator,
   BPMTracker,
   bufferEngine,
@@ -45,7 +46,7 @@ async function seekBy(unit: 'Bars' | 'Beats', count: number) {
     Logger.warn(TAG, `seekBy${unit}: No BPM available`)
     return
   }
-  const beats = unit === 'Bars' ? 4 * count : count
+  const beats = unit === 'Bars' ? BEATS_PER_BAR * count : count
   const newPositionMs = Math.max(0, PlaybackManager.getPositionMs() + (beats * 60_000) / bpm)
   note(`SEEK_BY_${unit.toUpperCase()}`, { [unit.toLowerCase()]: count, newPositionMs })
   await player.seek(newPositionMs)
@@ -61,7 +62,7 @@ async function smartBack() {
   // The clock's tempo has pace and half-time in it already.
   const { startMs } = planBeat(timing, { ...playback, beatSpeed: 'normal', autoHalfTime: false })
   const played = PlaybackManager.getPositionMs() - startMs
-  if (played >= (bpm ? (4 * 60_000) / bpm : 2000)) await player.seek(startMs)
+  if (played >= (bpm ? (BEATS_PER_BAR * 60_000) / bpm : 2000)) await player.seek(startMs)
   else await player.previous(PlaybackManager.getState() === 'PLAYING')
 }
 

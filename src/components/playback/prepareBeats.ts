@@ -1,4 +1,11 @@
-import { AnalyticsManager, AuthService, type BeatRecord, FirestoreService } from '@/core'
+import {
+  AnalyticsManager,
+  AuthService,
+  type BeatRecord,
+  FirestoreService,
+  PreferencesManager,
+  randomOrder,
+} from '@/core'
 import { BeatCatalogue } from '@/game'
 import { audioFocus } from '@/platform/audioFocus'
 import {
@@ -21,13 +28,6 @@ const TAG = '[SplashScreen]'
 const WEAK_CONNECTION = 'Connection weak — loading backup...'
 
 const isBundled = (beatId?: string) => BUNDLED_BEAT_IDS.some(id => id === beatId)
-
-function shuffled<T>(items: readonly T[]): T[] {
-  return items
-    .map(item => ({ item, place: Math.random() }))
-    .sort((a, b) => a.place - b.place)
-    .map(({ item }) => item)
-}
 
 /** Signs in, or goes on with what is on the device. */
 export async function connect(tell: Tell): Promise<void> {
@@ -53,7 +53,7 @@ export async function queueOtherBeats(): Promise<void> {
   const isQueued = (id?: string) => QueueManager.getState().queue.some(({ beatId }) => beatId === id)
   const isWanted = (beat: BeatRecord) => BUNDLED_BEAT_IDS.some(isQueued) && !isQueued(beat.beatId)
   const { beats } = await BeatCatalogue.load()
-  for (const beat of shuffled(beats).filter(({ beatId }) => !isBundled(beatId))) {
+  for (const beat of randomOrder(beats.filter(({ beatId }) => !isBundled(beatId)))) {
     BeatDownloadQueueManager.awaitBeat(beat.beatId).then(
       () => isWanted(beat) && QueueManager.addToQueue(trackOf(beat)),
       () => {}, // it could not be fetched
@@ -72,8 +72,8 @@ async function findOnDevice(beats: readonly BeatRecord[]): Promise<Track[]> {
 
 /** A returning player hears one of the downloaded beats at once, unless another tab sounds. */
 export async function playDownloadedBeats(tell: Tell): Promise<void> {
-  await playbackActions.setPreference('playback', 'beatDuration', 'full')
-  await playbackActions.setPreference('playback', 'autoplay', true)
+  await PreferencesManager.setPreference('playback', 'beatDuration', 'full')
+  await PreferencesManager.setPreference('playback', 'autoplay', true)
   playbackActions.setRepeatMode(RepeatMode.OFF)
   tell('Loading beats...')
   const { beats, published } = await BeatCatalogue.load()
@@ -82,5 +82,5 @@ export async function playDownloadedBeats(tell: Tell): Promise<void> {
   const playable = await findOnDevice(withBundledBeats(beats))
   if (playable.length === 0) return
   const autoPlay = !(await audioFocus.isInOtherTab())
-  void playbackActions.setQueue(shuffled(playable), { startIndex: 0, autoPlay })
+  void playbackActions.setQueue([...randomOrder(playable)], { startIndex: 0, autoPlay })
 }

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { usePlayback } from '@/components/playback'
-import { planBeat } from '@/playback'
+import { BEATS_PER_BAR, planBeat } from '@/playback'
 
 /** The stretches of the loaded beat that playback leaves out, and what lies between them. */
 export interface ExcludedZones {
@@ -26,7 +26,7 @@ export function useExcludedZones(): ExcludedZones {
     return {
       introEndPercent: Math.min(100, percent(plan.startMs)),
       durationStartPercent: plan.fade && durationMs > 0 ? percent(playingEndMs) : 100,
-      msPerBar: bpm ? (4 * 60_000) / bpm : 0,
+      msPerBar: bpm ? (BEATS_PER_BAR * 60_000) / bpm : 0,
       playingStartMs: plan.startMs,
       playingEndMs,
     }

@@ -1,4 +1,5 @@
-import { type Keyword, KeywordManager, RhymeManager, randomOrder, WordListProvider } from '@/words'
+import { randomOrder } from '@/core'
+import { type Keyword, KeywordManager, RhymeManager, WordListProvider } from '@/words'
 
 export interface RandomWordSettings {
   wordList: string

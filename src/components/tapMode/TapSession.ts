@@ -2,13 +2,12 @@ import { playbackActions } from '@/components/playback'
 import { holdSetup, readSetup } from '@/components/playMenu'
 import { Logger, messageOf } from '@/core'
 import { DynamicPatternService, GameStateManager, preparePatterns, VisualizerManager } from '@/game'
-import { barOfBeat, TapModeBPMTracker } from '@/playback'
+import { BEATS_PER_BAR, barOfBeat, TapModeBPMTracker } from '@/playback'
 import { prepareWords } from '@/words'
 
 const TAG = '[TapModeScreen]'
 /** Up to here words are made before anybody plays, and some way on. */
 const FIRST_BARS = 8
-const BEATS_PER_BAR = 4
 
 /** One visit to tap play: the tapped clock, and words that keep ahead of it. */
 export class TapSession {

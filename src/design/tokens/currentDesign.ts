@@ -15,11 +15,11 @@ export const isDevModeUnlocked = () => DevMode.isEnabled()
 /** Players see the second design; the stored choice counts in developer mode only. */
 export function getEffectiveDesignVersion(): DesignVersion {
   if (!isDevModeUnlocked()) return 'v2'
-  return (PreferencesManager.getPreference('appearance', 'designVersion') as DesignVersion) || 'v2'
+  return (PreferencesManager.preferences.appearance.designVersion as DesignVersion) || 'v2'
 }
 
 export function getColorPaletteName(): PaletteName {
-  const name = PreferencesManager.getPreference('appearance', 'colorPalette')
+  const name = PreferencesManager.preferences.appearance.colorPalette
   return isPaletteName(name) ? name : 'default'
 }
 

@@ -1,6 +1,6 @@
 // Bars run −2, −1, 1, 2: bar 1 begins at the beat drop and there is no bar 0.
 
-export const BEATS_PER_BAR = 4
+export { BEATS_PER_BAR } from '@/playback'
 
 export const nextBar = (bar: number): number => (bar === -1 ? 1 : bar + 1)
 

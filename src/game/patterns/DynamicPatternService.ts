@@ -1,4 +1,5 @@
 import { EventBus, Logger, Store } from '@/core'
+import { BEATS_PER_BAR } from '@/playback'
 import { applyFillMode } from './applyFillMode'
 import type { FillMode } from './fillModes'
 import { PatternBuilder } from './PatternBuilder'
@@ -7,7 +8,6 @@ import { barsOfLayout, fillRepetition, type Layout } from './repeatPattern'
 import type { PatternSlot, RhymePattern } from './types'
 
 const TAG = '[DynamicPatternService]'
-const BEATS_PER_BAR = 4
 /** Bars kept behind the current one, and bars ready ahead of it. */
 const LOOK_BACK_BARS = 16
 const LOOK_AHEAD_BARS = 8

@@ -1,6 +1,5 @@
+import { BEATS_PER_BAR } from '@/playback'
 import type { PatternTemplateConfig, TemplateSlot } from './templates'
-
-const BEATS_PER_BAR = 4
 
 /** Answers questions about one template. */
 export class PatternTemplate implements PatternTemplateConfig {

@@ -1,13 +1,10 @@
 import type { TrackTiming } from '@/core'
+import { BEATS_PER_BAR, introEndMs } from '@/playback'
 
-/** Four beats at one beat per minute. */
-const BAR_MS_AT_ONE_BPM = 240_000
 /** The file's very end is silence or a fade: no bar ends in it. */
 const END_MARGIN_MS = 1000
-/** What is heard before the drop when the intro is skipped. */
-const LEAD_IN_BEATS = 8
 
-export const barMs = ({ bpm }: TrackTiming) => BAR_MS_AT_ONE_BPM / bpm
+export const barMs = ({ bpm }: TrackTiming) => (BEATS_PER_BAR * 60_000) / bpm
 
 /** How many bars a game lasts: as many as the player chose ("full" is all), and as fit into the beat. */
 export function calculateTotalBars(beatDuration: string, timing: TrackTiming): number {
@@ -21,10 +18,9 @@ export function calculateTotalBars(beatDuration: string, timing: TrackTiming): n
 
 export function calculateTimingInfo(timing: TrackTiming, totalBars: number, skipIntro: boolean) {
   const msPerBar = barMs(timing)
-  const msPerBeat = msPerBar / 4
-  const leadIn = Math.floor(timing.beatDropMs - LEAD_IN_BEATS * msPerBeat)
+  const msPerBeat = msPerBar / BEATS_PER_BAR
   return {
-    startPositionMs: skipIntro ? Math.max(0, leadIn) : 0,
+    startPositionMs: skipIntro ? introEndMs(timing.beatDropMs, msPerBeat) : 0,
     endPositionMs: timing.beatDropMs + totalBars * msPerBar,
     msPerBeat,
     msPerBar,

@@ -1,7 +1,7 @@
+import { BEATS_PER_BAR } from '@/playback'
 import type { PatternTemplateConfig, TemplateSlot } from './templates'
 import type { RhymePattern } from './types'
 
-const BEATS_PER_BAR = 4
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ'
 
 /** A chosen rhyme pattern in the form of a template. The offset gives each repetition letters of its own. */

@@ -1,7 +1,7 @@
+import { BEATS_PER_BAR } from '@/playback'
 import type { RhymePattern, RhymePatternBeat } from './types'
 
 const DEFAULT_DURATION = 16
-const BEATS_PER_BAR = 4
 /** After every pattern that says where it belongs. */
 const LAST = 999
 

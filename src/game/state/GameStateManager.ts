@@ -1,4 +1,5 @@
 import { EventBus, Logger, Store } from '@/core'
+import { BEATS_PER_BAR } from '@/playback'
 import { FILL_MODES, type FillMode } from '../patterns/fillModes'
 import { PatternManager } from '../patterns/PatternManager'
 import type { GamePattern } from '../patterns/types'
@@ -112,7 +113,7 @@ class Manager extends Store<GameStateSnapshot> {
 
   setTapBpm(tapBpm: number | null): void {
     const msPerBeat = tapBpm ? 60_000 / tapBpm : 0
-    this.change({ tapBpm, msPerBeat, msPerBar: 4 * msPerBeat })
+    this.change({ tapBpm, msPerBeat, msPerBar: BEATS_PER_BAR * msPerBeat })
   }
 
   setBeatInfo({ totalBars, startPositionMs, endPositionMs, msPerBeat, msPerBar }: RoundTiming): void {

@@ -3,6 +3,7 @@ import { clock } from '@/platform/clock'
 import type { PlaybackManager } from '../PlaybackManager'
 import { LOOPBACK_VALUES, type LoopbackState, POLLING_INTERVALS } from '../types'
 import type { BPMTracker } from './BPMTracker'
+import { BEATS_PER_BAR } from './bars'
 import { jumpBack } from './jumpBack'
 
 const TAG = '[LoopbackManager]'
@@ -110,7 +111,7 @@ class Loopback {
   private loopOfThisBar() {
     const beats = this.managers?.bpmTracker.getState()
     if (!beats?.msPerBeat || beats.currentBarInt === null) return null
-    const msPerBar = 4 * beats.msPerBeat
+    const msPerBar = BEATS_PER_BAR * beats.msPerBeat
     const loopbackPointMs = beats.beatDropMs + beats.currentBarInt * msPerBar
     const destinationMs = loopbackPointMs - this.state.loopbackValue * msPerBar
     const isAfterDrop = beats.currentBarInt > 0 && destinationMs >= beats.beatDropMs

@@ -1,4 +1,5 @@
 import type { Preferences } from '@/core'
+import { BEATS_PER_BAR } from '../clocks/bars'
 import type { TrackMetadata } from '../types'
 
 type Settings = Preferences['playback']
@@ -14,7 +15,6 @@ export interface BeatPlan {
 }
 
 const INTRO_BEATS = 8
-const BEATS_PER_BAR = 4
 /** Stands in for a threshold of 0, which would halve everything. */
 const USUAL_HALF_TIME_THRESHOLD = 140
 
@@ -26,13 +26,17 @@ export function effectiveBpm(bpm: number, settings: Settings): number {
   return settings.autoHalfTime && bpm >= threshold ? bpm / 2 : bpm
 }
 
+/** Where a beat starts whose intro is skipped. */
+export const introEndMs = (beatDropMs: number, msPerBeat: number): number =>
+  Math.max(0, Math.floor(beatDropMs - INTRO_BEATS * msPerBeat))
+
 export function planBeat({ bpm: written, beatDropMs }: Timing, settings: Settings): BeatPlan {
   const drop = beatDropMs ?? 0
   const bpm = written && written > 0 ? effectiveBpm(written, settings) : null
   if (!bpm || drop <= 0) return { bpm, beatDropMs: drop, startMs: 0, fade: null }
 
   const msPerBeat = 60_000 / bpm
-  const startMs = settings.skipIntro ? Math.max(0, Math.floor(drop - INTRO_BEATS * msPerBeat)) : 0
+  const startMs = settings.skipIntro ? introEndMs(drop, msPerBeat) : 0
   const bars = settings.beatDuration === 'full' ? 0 : Number.parseInt(settings.beatDuration, 10)
   if (!(bars > 0)) return { bpm, beatDropMs: drop, startMs, fade: null }
 

@@ -1,4 +1,4 @@
-import { callSafely, Logger } from '@/core'
+import { callSafely, Logger, randomOrder } from '@/core'
 import type { Track } from '../types'
 
 export const RepeatMode = { OFF: 'off', ONE: 'one', ALL: 'all' } as const
@@ -27,15 +27,6 @@ const EMPTY: QueueState = {
 
 /** The same beat may stand in the queue twice; each entry is an object of its own. */
 const entryOf = (track: Track): Track => ({ ...track })
-
-function shuffled<T>(items: readonly T[]): T[] {
-  const result = [...items]
-  for (let last = result.length - 1; last > 0; last--) {
-    const other = Math.floor(Math.random() * (last + 1))
-    ;[result[last], result[other]] = [result[other] as T, result[last] as T]
-  }
-  return result
-}
 
 /**
  * Which track plays, and which comes next. What the player has put on the priority block goes before
@@ -214,7 +205,7 @@ class Manager {
   /** Shuffled around the track that plays, or as it was given. */
   private playOrder(first: Track | null): readonly Track[] {
     if (!this.state.shuffleEnabled) return this.unshuffled
-    const others = shuffled(this.unshuffled.filter(track => track !== first))
+    const others = [...randomOrder(this.unshuffled.filter(track => track !== first))]
     return first && this.unshuffled.includes(first) ? [first, ...others] : others
   }
 

@@ -1,6 +1,5 @@
-import { BaseProvider, Logger } from '@/core'
+import { BaseProvider, Logger, randomOrder } from '@/core'
 import { ContentFilterManager } from '../filter/ContentFilterManager'
-import { randomOrder } from './randomOrder'
 import type { Difficulty, Keyword, KeywordQuery, PackSummary, PackWord } from './types'
 
 /** A source of keywords and of the lists they come from. */

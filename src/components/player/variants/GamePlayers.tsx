@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { Control, ms, ThemedText, ThemedTextV2, useDesignTokens, useTheme } from '@/design'
+import { BEATS_PER_BAR } from '@/playback'
 import { IconButton } from '../controls/IconButton'
 import { RoundButton } from '../controls/RoundButton'
 import { PlayerStage, usePlayerStage } from '../PlayerStage'
@@ -55,7 +56,7 @@ export function ClassicModePausedVariant() {
   const positionMs = usePlayback(state => state.positionMs)
   const { msPerBar, playingStartMs, playingEndMs } = useExcludedZones()
   const { isRow, hasText } = usePausedPanel()
-  const msPerBeat = msPerBar / 4
+  const msPerBeat = msPerBar / BEATS_PER_BAR
 
   const resume = () => {
     playbackActions.play().then(() => PlayerStage.set({ playerSize: 'classicModeMini' }), ignore)
