@@ -61,3 +61,28 @@ export function watch() {
 }
 
 export const timeTo = (page, text) => page.evaluate(text => window.timeTo(text), text)
+
+/** Runs before the app and keeps what it exports under these names at hand, as `window.parts`. */
+export function findParts(names) {
+  let define
+  window.parts = {}
+  const watched = (factory, ...rest) =>
+    define(
+      (...parts) => {
+        factory(...parts)
+        const { exports } = parts[4]
+        for (const name of names) {
+          if (!exports || !Object.hasOwn(exports, name)) continue
+          Object.defineProperty(window.parts, name, { configurable: true, get: () => exports[name] })
+        }
+      },
+      ...rest,
+    )
+  Object.defineProperty(window, '__d', {
+    configurable: true,
+    get: () => define && watched,
+    set(value) {
+      define = value
+    },
+  })
+}

@@ -1,7 +1,7 @@
 // How far the position that the app reports is from the sound that comes out, in every frame.
 import { readFileSync } from 'node:fs'
 import { listen } from './_ear.mjs'
-import { quantile, withPage } from './_page.mjs'
+import { findParts, quantile, withPage } from './_page.mjs'
 
 /** What was on its way to the output is still heard after a seek or a pause. */
 const OLD_SOUND_MS = 150
@@ -10,33 +10,9 @@ const CLICKS = readFileSync('e2e/beats/click-120.mp3').toString('base64')
 const MS_PER_CLICK = 500
 const SEEK_BEFORE_CLICK_MS = 100
 
-/** Runs before the app and keeps its two engines at hand. */
-function findEngines() {
-  let define
-  window.engines = {}
-  const watched = (factory, ...rest) =>
-    define(
-      (...parts) => {
-        factory(...parts)
-        for (const name of ['streamEngine', 'bufferEngine']) {
-          const { exports } = parts[4]
-          if (exports && Object.hasOwn(exports, name)) window.engines[name] = () => exports[name]
-        }
-      },
-      ...rest,
-    )
-  Object.defineProperty(window, '__d', {
-    configurable: true,
-    get: () => define && watched,
-    set(value) {
-      define = value
-    },
-  })
-}
-
 /** Plays, seeks, pauses and plays on; notes the reported position in every frame. */
 async function play({ name, clicks }) {
-  const engine = window.engines[name]()
+  const engine = window.parts[name]
   const blob = await (await fetch(`data:audio/mpeg;base64,${clicks}`)).blob()
   const wait = ms => new Promise(resolve => setTimeout(resolve, ms))
   const frames = []
@@ -105,9 +81,9 @@ for (const name of ['streamEngine', 'bufferEngine']) {
   const launch = { env: ear.env, ignoreDefaultArgs: ['--mute-audio'] }
   await withPage(
     async ({ page, url }) => {
-      await page.addInitScript(findEngines)
+      await page.addInitScript(findParts, ['streamEngine', 'bufferEngine'])
       await page.goto(url)
-      await page.waitForFunction(name => window.engines[name], name)
+      await page.waitForFunction(name => window.parts[name], name)
       await page.mouse.click(1, 1)
       played = await page.evaluate(play, { name, clicks: CLICKS })
     },

@@ -21,6 +21,7 @@ test('one game follows the other, also when a beat is skipped, until the player 
   await expect(page.getByRole('status', { name: /^Downloading/ })).toBeHidden()
   await button(page, 'Play the beats on the device').click()
   await page.goBack()
+  await expect(page.getByRole('link', { name: 'Debug Info' }).last()).toBeVisible()
   await page.goBack()
   await goToMenu(page)
   await button(page, 'Game mode').click()

@@ -28,9 +28,7 @@ export class EndlessRun {
     private readonly stage: Stage,
     /** For which the game was made. */
     private beatId = currentBeat(),
-  ) {
-    this.decodeAhead()
-  }
+  ) {}
 
   stop(): void {
     this.isStopped = true
@@ -44,7 +42,9 @@ export class EndlessRun {
     const round = this.cancelEnd ? null : readRound(GameStateManager.getState())
     if (!round) return
     this.stage.showBall(!round.isOver)
-    if (round.isOver) this.cancelEnd = clock.after(GameStateManager.getMsPerBeat(), () => this.end())
+    if (!round.isOver) return
+    decodeNext()
+    this.cancelEnd = clock.after(GameStateManager.getMsPerBeat(), () => this.end())
   }
 
   /** The last beat has been heard, unless the player has paused or gone back in it. */
@@ -65,7 +65,6 @@ export class EndlessRun {
     } finally {
       this.isChanging = false
     }
-    if (!this.isStopped) this.decodeAhead()
   }
 
   /** Beats that cannot be loaded are passed over; after the last one comes the first. */
@@ -116,11 +115,11 @@ export class EndlessRun {
     Logger.info(TAG, 'Beat transition complete', { beatId: track.beatId, ...round })
     return round
   }
+}
 
-  /** So that the next game begins without a wait. */
-  private decodeAhead() {
-    const next = QueueManager.peekNext() ?? QueueManager.getState().queue[0]
-    const address = next?.uri || next?.localPath
-    if (address) void engineSlot.current?.preloadNext?.(address)
-  }
+/** Decoding holds the page up for a moment, so it waits until the rows and the ball have come to rest. */
+function decodeNext() {
+  const next = QueueManager.peekNext() ?? QueueManager.getState().queue[0]
+  const address = next?.uri || next?.localPath
+  if (address) void engineSlot.current?.preloadNext?.(address)
 }
