@@ -86,3 +86,25 @@ export function findParts(names) {
     },
   })
 }
+
+/** The button of the screen in front. */
+export const button = (page, name) => page.getByRole('main').getByRole('button', { name, exact: true }).last()
+
+/** From the start page to the home menu, as a developer who has played before. */
+export async function openHome(page, url) {
+  await page.addInitScript(() => {
+    localStorage.setItem('@Lyrivo:stats', JSON.stringify({ version: 1, hasCompletedOnboarding: true }))
+    localStorage.setItem('@Lyrivo:dev_mode', 'true')
+  })
+  await page.goto(url)
+  await page.getByRole('button', { name: 'Tap anywhere to continue' }).click()
+}
+
+/** From the home menu into one of the game modes. */
+export async function playMode(page, mode) {
+  await button(page, 'Play').click()
+  await button(page, 'Game mode').click()
+  await page.getByRole('radio', { name: mode }).click()
+  await button(page, 'Play').click()
+  await button(page, 'Leave the game').waitFor()
+}

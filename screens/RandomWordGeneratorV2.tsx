@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { ActivityIndicator, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { HomeMenuVariantV2, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
@@ -35,7 +35,8 @@ export function RandomWordGeneratorV2({ navigation }: ScreenProps<'RandomWordGen
   const { bottom } = useSafeAreaInsets()
   const words = useRandomWords()
   const { open, popup } = useWordPopup()
-  const choices = <Choices words={words} />
+  const { options, settings, choose } = words
+  const choices = <Choices {...{ options, settings, choose }} />
   return (
     <View style={styles.fill}>
       <ScreenHeaderV2 title="Random Words" onBack={navigation.goBack} />
@@ -62,7 +63,9 @@ export function RandomWordGeneratorV2({ navigation }: ScreenProps<'RandomWordGen
   )
 }
 
-function Choices({ words: { options, settings, choose } }: { words: RandomWordsView }) {
+type ChoicesProps = Pick<RandomWordsView, 'options' | 'settings' | 'choose'>
+
+const Choices = memo(function Choices({ options, settings, choose }: ChoicesProps) {
   return (
     <View style={styles.choices}>
       <ThemedTextV2
@@ -101,7 +104,7 @@ function Choices({ words: { options, settings, choose } }: { words: RandomWordsV
       </View>
     </View>
   )
-}
+})
 
 interface WordsProps {
   words: RandomWordsView

@@ -38,30 +38,30 @@ export class RandomWords extends Store<State> {
   }
 
   /** Takes effect with the next draw. */
-  choose(settings: Partial<RandomWordSettings>): void {
+  choose = (settings: Partial<RandomWordSettings>): void => {
     this.change({ settings: { ...this.state.settings, ...settings } })
   }
 
   /** Asked for during a draw, another one follows it. */
-  async draw(): Promise<void> {
+  draw = async (): Promise<void> => {
     if (!this.state.isReady) return
     this.isWantedAgain = true
     if (this.state.isDrawing) return
-    this.change({ isDrawing: true })
+    this.change({ isDrawing: true, error: null })
+    let drawn: Partial<State> = {}
     while (this.isWantedAgain) {
       this.isWantedAgain = false
-      await this.drawOnce()
+      drawn = await this.drawOnce()
     }
-    this.change({ isDrawing: false })
+    this.change({ ...drawn, isDrawing: false })
   }
 
-  private async drawOnce() {
-    this.change({ error: null })
+  private async drawOnce(): Promise<Partial<State>> {
     try {
-      this.change({ rows: await drawWords(this.state.settings) })
+      return { rows: await drawWords(this.state.settings) }
     } catch (error) {
       console.error('Generate error:', error)
-      this.change({ error: 'Failed to generate words' })
+      return { error: 'Failed to generate words' }
     }
   }
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { memo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PlatformBlockV2 } from '@/components/words'
 import {
@@ -28,7 +28,7 @@ function ledgeOf({ rhyme, grid }: DesignTokens, row: number, haveRhymes: boolean
 }
 
 /** Each keyword with its rhymes beside it, in columns. */
-export function WordGrid({ rows, onWordPress }: Props) {
+export const WordGrid = memo(function WordGrid({ rows, onWordPress }: Props) {
   const tokens = useDesignTokens()
   const [width, setWidth] = useState(0)
   const columns = 1 + Math.max(0, ...rows.map(({ rhymes }) => rhymes.length))
@@ -53,7 +53,7 @@ export function WordGrid({ rows, onWordPress }: Props) {
       })}
     </View>
   )
-}
+})
 
 interface WordBoxProps extends Pick<Props, 'onWordPress'> {
   word: string

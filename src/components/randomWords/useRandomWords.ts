@@ -20,7 +20,7 @@ export function useRandomWords() {
   return {
     ...state,
     options,
-    choose: words.choose.bind(words),
+    choose: words.choose,
     draw: () => void words.draw(),
   }
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 import { EventBus } from '@/core'
 import type { Box } from '@/design'
 import { clock } from '@/platform/clock'
@@ -11,8 +11,9 @@ const LOOKUP_DELAY_MS = 250
 export function useWordPopup() {
   const [state, setState] = useState<WordPopupState | null>(null)
   const close = () => setState(null)
+  const open = useCallback((word: string, anchor: Box) => setState({ word, anchor }), [])
   return {
-    open: (word: string, anchor: Box) => setState({ word, anchor }),
+    open,
     popup: {
       state,
       onDismiss: close,

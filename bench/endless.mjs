@@ -1,0 +1,71 @@
+// Endless games: the silence between two of them, whether words are there in time, and what holds the page up.
+import { button, findParts, openHome, playMode, quantile, withPage } from './_page.mjs'
+
+const GAMES = 2
+
+/** Runs in the page: notes how long its thread is held while a game moves, and what the games do. */
+function watchGames() {
+  const { EventBus, GameStateManager, PlaybackManager } = window.parts
+  const notes = { holds: [], events: [] }
+  const isMoving = () =>
+    PlaybackManager.getState() === 'PLAYING' &&
+    PlaybackManager.getPositionMs() < GameStateManager.getEndPositionMs()
+  let last = performance.now()
+  const channel = new MessageChannel()
+  channel.port1.onmessage = () => {
+    const now = performance.now()
+    if (isMoving()) notes.holds.push(now - last)
+    last = now
+    channel.port2.postMessage(null)
+  }
+  channel.port2.postMessage(null)
+  for (const name of ['AUDIO_PAUSED', 'AUDIO_PLAYING', 'GAME_PATTERN_SET', 'BAR_CHANGED']) {
+    EventBus.on(name, payload => notes.events.push({ name, bar: payload?.bar, at: performance.now() }))
+  }
+  window.notes = notes
+}
+
+/** Each game from its words on. */
+function gamesIn(events) {
+  return events.flatMap((words, index) => {
+    const later = events.slice(index)
+    const before = events.slice(0, index).findLast(({ name }) => name === 'AUDIO_PAUSED')
+    const sound = later.find(({ name }) => name === 'AUDIO_PLAYING')
+    const firstBar = later.find(({ name, bar }) => name === 'BAR_CHANGED' && bar === 1)
+    if (words.name !== 'GAME_PATTERN_SET' || !before || !sound || !firstBar) return []
+    return { silence: sound.at - before.at, lead: firstBar.at - words.at }
+  })
+}
+
+await withPage(async ({ page, url }) => {
+  const parts = ['EventBus', 'GameStateManager', 'PlaybackManager', 'BeatPlayerOrchestrator']
+  await page.addInitScript(findParts, parts)
+  await openHome(page, url)
+  await button(page, 'Settings').click()
+  await page.getByRole('link', { name: 'Debug Info' }).last().click()
+  await button(page, 'Download every beat').click()
+  await page.getByRole('status', { name: /^Downloading/ }).waitFor({ state: 'hidden' })
+  await button(page, 'Play the beats on the device').click()
+  await page.goBack()
+  await page.getByRole('link', { name: 'Debug Info' }).last().waitFor()
+  await page.goBack()
+  await playMode(page, /Endless Playlist/)
+  await page.waitForTimeout(5000)
+  await page.evaluate(watchGames)
+  for (let game = 0; game < GAMES; game++) {
+    await page.evaluate(() => {
+      const { GameStateManager, BeatPlayerOrchestrator } = window.parts
+      return BeatPlayerOrchestrator.seek(GameStateManager.getEndPositionMs() - 1000)
+    })
+    await page.waitForTimeout(11_000)
+  }
+  const { holds, events } = await page.evaluate(() => window.notes)
+  const games = gamesIn(events)
+  const of = key => games.map(game => game[key])
+  console.log(`  games that followed   ${games.length} (${GAMES})`)
+  console.log(`  silence between two   at most ${quantile(of('silence'), 1)?.toFixed(0)} ms (3000)`)
+  console.log(`  words before bar 1    at least ${quantile(of('lead'), 0)?.toFixed(0)} ms (0)`)
+  console.log(
+    `  holds while it moves  99.9 % within ${quantile(holds, 0.999).toFixed(1)} ms, longest ${quantile(holds, 1).toFixed(1)} ms (16)`,
+  )
+})
