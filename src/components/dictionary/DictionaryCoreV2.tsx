@@ -86,10 +86,9 @@ const CONTENT: Record<DictionaryTab, (dictionary: Dictionary) => ReactNode> = {
     <RhymeResultsListV2
       results={search.results}
       answerNumber={search.answerNumber}
-      isLoading={search.isLoading}
       error={search.error}
       retry={search.retry}
-      debouncedSearch={search.debouncedSearch}
+      answeredText={search.answeredText}
       filters={search.filters}
       setFilters={search.setFilters}
       onWordPress={openPopup}

@@ -9,14 +9,7 @@ import { RhymeRowV2, rowHeight } from './RhymeRowV2'
 interface Props
   extends Pick<
     RhymeSearch,
-    | 'results'
-    | 'answerNumber'
-    | 'isLoading'
-    | 'error'
-    | 'retry'
-    | 'debouncedSearch'
-    | 'filters'
-    | 'setFilters'
+    'results' | 'answerNumber' | 'error' | 'retry' | 'answeredText' | 'filters' | 'setFilters'
   > {
   /** Kept free under the last row. */
   bottomPadding?: number
@@ -27,10 +20,9 @@ interface Props
 export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
   results,
   answerNumber,
-  isLoading,
   error,
   retry,
-  debouncedSearch,
+  answeredText,
   filters,
   setFilters,
   bottomPadding = 0,
@@ -38,7 +30,7 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
 }: Props) {
   const { ref, anchor, measure } = useAnchor()
   const [isFilterOpen, setFilterOpen] = useState(false)
-  const isAnswered = debouncedSearch.trim() !== '' && !isLoading && !error
+  const isAnswered = answeredText !== '' && !error
   const renderRow = useCallback(
     ({ item }: { item: RhymeMatch }) => <RhymeRowV2 match={item} onWordPress={onWordPress} />,
     [onWordPress],
@@ -56,8 +48,8 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
             style={styles.summary}
           >
             {results.length > 0
-              ? `Results for “${debouncedSearch}” · ${results.length} rhymes`
-              : `No rhymes found for “${debouncedSearch}”`}
+              ? `Results for “${answeredText}” · ${results.length} rhymes`
+              : `No rhymes found for “${answeredText}”`}
           </ThemedTextV2>
           <FilterButtonV2 ref={ref} onPress={() => measure(() => setFilterOpen(true))} />
         </View>
@@ -74,7 +66,7 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
         key={answerNumber}
         data={results}
         keyOf={({ word }) => word}
-        rowsAtOnce={6}
+        rowsAtOnce={4}
         rowHeight={rowHeight()}
         renderItem={renderRow}
         keyboardShouldPersistTaps="handled"

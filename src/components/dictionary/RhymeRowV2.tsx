@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { anchorOf, PlatformBlockV2 } from '@/components/words'
 import { type Box, Control, ms, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import type { RhymeMatch, RhymeType } from '@/words'
@@ -34,11 +34,16 @@ export const RhymeRowV2 = memo(function RhymeRowV2({ match, onWordPress }: Props
           {word}
         </ThemedTextV2>
       </PlatformBlockV2>
-      <View style={[styles.pill, { backgroundColor: rgbaOf(color, 0.16), borderColor: rgbaOf(color, 0.5) }]}>
-        <ThemedTextV2 weight="bold" size="caption" style={{ color }}>
-          {QUALITY[type]}
-        </ThemedTextV2>
-      </View>
+      <ThemedTextV2
+        weight="bold"
+        size="caption"
+        style={[
+          styles.pill,
+          { color, backgroundColor: rgbaOf(color, 0.16), borderColor: rgbaOf(color, 0.5) },
+        ]}
+      >
+        {QUALITY[type]}
+      </ThemedTextV2>
       <ThemedTextV2 variant="secondary" size="body" style={[styles.syllables, { minWidth: ms(38) }]}>
         {`${syllableCount} syl`}
       </ThemedTextV2>

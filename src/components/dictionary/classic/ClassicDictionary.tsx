@@ -79,11 +79,10 @@ const CONTENT: Record<ClassicTab, (dictionary: Dictionary) => ReactNode> = {
     <RhymeResultsList
       results={search.results}
       answerNumber={search.answerNumber}
-      isLoading={search.isLoading}
       isInitialized={search.isInitialized}
       error={search.error}
       retry={search.retry}
-      debouncedSearch={search.debouncedSearch}
+      answeredText={search.answeredText}
       onWordPress={openPopup}
     />
   ),

@@ -8,7 +8,7 @@ import type { RhymeSearch } from '../lookup/useRhymeSearch'
 interface Props
   extends Pick<
     RhymeSearch,
-    'results' | 'answerNumber' | 'isLoading' | 'isInitialized' | 'error' | 'retry' | 'debouncedSearch'
+    'results' | 'answerNumber' | 'answeredText' | 'isInitialized' | 'error' | 'retry'
   > {
   /** Kept free under the last row. */
   bottomPadding?: number
@@ -18,16 +18,15 @@ interface Props
 export const RhymeResultsList = memo(function RhymeResultsList({
   results,
   answerNumber,
-  isLoading,
   isInitialized,
   error,
   retry,
-  debouncedSearch,
+  answeredText,
   bottomPadding = 0,
   onWordPress,
 }: Props) {
   const { spacing } = useTheme()
-  const isAnswered = debouncedSearch.trim() !== '' && !isLoading && !error && isInitialized
+  const isAnswered = answeredText !== '' && !error && isInitialized
   const renderRow = useCallback(
     ({ item }: { item: RhymeMatch }) => <RhymeRow match={item} onWordPress={onWordPress} />,
     [onWordPress],
@@ -44,8 +43,8 @@ export const RhymeResultsList = memo(function RhymeResultsList({
           style={{ paddingHorizontal: spacing.xl, paddingVertical: spacing.lg }}
         >
           {results.length > 0
-            ? `Results for "${debouncedSearch}" (${results.length} rhymes)`
-            : `No rhymes found for "${debouncedSearch}"`}
+            ? `Results for "${answeredText}" (${results.length} rhymes)`
+            : `No rhymes found for "${answeredText}"`}
         </ThemedText>
       )}
       {error && (
@@ -60,7 +59,7 @@ export const RhymeResultsList = memo(function RhymeResultsList({
         key={answerNumber}
         data={results}
         keyOf={({ word }) => word}
-        rowsAtOnce={6}
+        rowsAtOnce={4}
         rowHeight={rowHeight()}
         renderItem={renderRow}
         keyboardShouldPersistTaps="handled"

@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState } from 'react'
+import { startTransition, useEffect, useReducer, useState } from 'react'
 import { Logger } from '@/core'
 import { ContentFilterManager, RhymeManager, type RhymeMatch } from '@/words'
 import { DEFAULT_FILTERS, inOrder, queryOf } from './searchFilters'
@@ -8,6 +8,8 @@ import { useRhymeEngine } from './useRhymeEngine'
 const TYPING_PAUSE_MS = 300
 
 interface Answer {
+  /** What was searched for, as it was typed. */
+  text: string
   results: readonly RhymeMatch[]
   /** Another one for every new list of results, which is then shown from its start. */
   number: number
@@ -15,7 +17,7 @@ interface Answer {
   hasFailed: boolean
 }
 
-const NOTHING: Answer = { results: [], number: 0, isLoading: false, hasFailed: false }
+const NOTHING: Answer = { text: '', results: [], number: 0, isLoading: false, hasFailed: false }
 
 export type RhymeSearch = ReturnType<typeof useRhymeSearch>
 
@@ -39,7 +41,10 @@ export function useRhymeSearch(initialText = '') {
       ({ matches }) => {
         if (!isNewest) return
         const results = inOrder(matches, filters.sortBy)
-        setAnswer(({ number }) => ({ ...NOTHING, results, number: number + 1 }))
+        // The rows are many: drawn in a transition, they never hold up the typing.
+        startTransition(() =>
+          setAnswer(({ number }) => ({ ...NOTHING, text: debouncedSearch, results, number: number + 1 })),
+        )
       },
       failure => {
         Logger.error('[RhymeSearch]', 'Search error:', failure)
@@ -56,6 +61,8 @@ export function useRhymeSearch(initialText = '') {
     setSearchText,
     debouncedSearch,
     results: answer.results,
+    /** The text that the results belong to: the last one until the next answer is there. */
+    answeredText: answer.text,
     answerNumber: answer.number,
     isLoading: answer.isLoading,
     isInitialized,
