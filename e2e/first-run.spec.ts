@@ -56,7 +56,9 @@ test('a new player learns on a live grid and comes home with the beat playing', 
 })
 
 test('from the first page to the first game without a network', async ({ page, context }) => {
+  const hasFirstGame = page.waitForRequest(/\/beats\//) // the other beats come after everything it needs
   await openAgeGate(page)
+  await hasFirstGame
   await context.setOffline(true)
   await goToFirstStep(page)
   await finishTutorial(page)

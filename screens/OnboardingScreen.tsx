@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { OnboardingFlowV2 } from '@/components/onboarding'
-import { usePlayerSize } from '@/components/player'
+import { usePlayerSize } from '@/components/start'
 import { type ScreenProps, useBackgroundEffects } from '@/design'
 
 /** The first run, or the tutorial once more. */

@@ -1,6 +1,13 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { ActivityIndicator, Easing, Image, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { SplashBall, type StartUp, usePlayerSize, useStartUp } from '@/components/start'
+import {
+  AppStart,
+  arrivesMeanwhile,
+  isNewcomer,
+  SplashBall,
+  useAppStart,
+  usePlayerSize,
+} from '@/components/start'
 import {
   AppLogo,
   Control,
@@ -22,17 +29,20 @@ const REVEAL_MS = 600
 const HINT_GAP = 24
 const easeOut = Easing.out(Easing.ease)
 
-/** The rest of the app arrives while this screen is on show. */
-const startUp: StartUp = async tell => {
-  const rest = await import('./index').catch(() => {
-    throw new Error('part of it did not arrive. Check your connection.')
-  })
-  return rest.startUp(tell)
-}
-
-/** Starts the app, then lights the logo and waits for a tap. */
+/** Starts the app. A newcomer's browser does not wait for that here: it shows the tutorial's first pages. */
 export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
   usePlayerSize('none')
+  const [isWaiting, setWaiting] = useState(false)
+  useLayoutEffect(() => {
+    void AppStart.run(() => import('@/components/tutorial'))
+    if (arrivesMeanwhile()) navigation.replace('Onboarding')
+    else setWaiting(true)
+  }, [navigation])
+  return isWaiting && <LogoReveal navigation={navigation} />
+}
+
+/** Tells how the start goes, then lights the logo and waits for a tap. */
+function LogoReveal({ navigation }: Pick<ScreenProps<'Splash'>, 'navigation'>) {
   const { height } = useWindowDimensions()
   const { showEffects } = useBackgroundEffects()
   const isCalm = useReducedMotion()
@@ -53,12 +63,17 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
   useEffect(() => {
     if (phase === 'ready') for (const part of [ball, hint]) void part.to({ opacity: 1 }, REVEAL_MS)
   }, [phase, ball, hint])
-  const { status, failure, tryAgain } = useStartUp(startUp, ({ isFirstRun }) => {
-    if (isFirstRun) return navigation.replace('Onboarding')
+  const { status, failure, code } = useAppStart()
+  const isStarted = code !== null
+  const goOn = useEffectEvent(() => {
+    if (isNewcomer()) return navigation.replace('Onboarding')
     if (!isCalm) return setPhase('revealing')
     lightUp()
     invite()
   })
+  useEffect(() => {
+    if (isStarted) goOn()
+  }, [isStarted])
   const enter = () => {
     if (phase !== 'ready') return
     setPhase('exiting')
@@ -117,7 +132,7 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
       </View>
       {phase === 'loading' && (
         <View style={styles.trouble}>
-          <LoadAgain failure={failure && `Lyrivo could not start: ${failure}`} onDevice={tryAgain} />
+          <LoadAgain failure={failure && `Lyrivo could not start: ${failure}`} onDevice={AppStart.tryAgain} />
         </View>
       )}
       {phase === 'revealing' && logoArea && (

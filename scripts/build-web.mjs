@@ -6,9 +6,9 @@ import { writeWorker } from './offlineCopy.mjs'
 
 execFileSync('npx', ['expo', 'export', '--platform', 'web'], { stdio: 'inherit' })
 
-// The first screen waits for these faces, so the browser asks for them before it has read the scripts.
+// The first page waits for these faces, so the browser asks for them before it has read the scripts.
 const fonts = readdirSync('dist/assets/assets/fonts').filter(name =>
-  /^(Fredoka-SemiBold|Nunito-Regular)\./.test(name),
+  /^(Fredoka-Bold|Nunito-Bold|Nunito-Medium)\./.test(name),
 )
 const preloads = fonts.map(
   name => `<link rel="preload" as="font" crossorigin href="/assets/assets/fonts/${name}" />`,

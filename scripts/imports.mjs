@@ -21,16 +21,22 @@ const ORDER = [
 const MANY_DOORS = new Set(['src/platform', 'src/components', 'src/admin'])
 
 /** Doors beside `index.ts`, for code that loads at another time than the rest of its folder. */
-const MORE_DOORS = new Set(['src/game/grid'])
+const MORE_DOORS = new Set([
+  'src/game/grid',
+  'src/components/player/PlayerStage',
+  'src/components/templates/screenEdges',
+])
 
 /** These hold plain rules and reach the device through src/platform. */
 const PLAIN = new Set(['src/core', 'src/words'])
 const DEVICE = /^(react|react-dom|react-native(-.*)?|react-native\/.*|expo-.*)$/
 
-/** The first page loads these alone, so they take nothing of the other screens with them. */
-const FIRST_PAGE = /^(src\/navigation\/|src\/components\/start\/|screens\/SplashScreen)/
+/** The first page loads these alone, so they take nothing of the other screens with them but what `start` picks. */
+const FIRST_PAGE =
+  /^(src\/navigation\/|src\/components\/(start\/[A-Z]|onboarding\/)|screens\/(Splash|Onboarding)Screen)/
+const FIRST_PARTS = new Set(['src/components/start', 'src/components/onboarding'])
 
-const IMPORT = /(?:\bfrom\s+|\bimport\s*\(\s*|^import\s+)'([^']+)'/gm
+const IMPORT = /(?:\bfrom\s+|\bimport\s*(\()\s*|^import\s+)'([^']+)'/gm
 
 const folderOf = path => ORDER.find(folder => path.startsWith(`${folder}/`))
 
@@ -48,18 +54,23 @@ function doorOf(target, folder) {
   return join(folder, relative(folder, target).split('/')[0])
 }
 
-function complaint(file, name) {
+function complaint(file, name, isLater) {
   const from = folderOf(file)
   const target = targetOf(file, name)
   if (!target) return PLAIN.has(from) && DEVICE.test(name) && 'reach the device through @/platform'
   const to = folderOf(`${target}/`)
   if (!to) return false
   if (ORDER.indexOf(to) > ORDER.indexOf(from)) return `${from} comes before ${to}`
-  if (FIRST_PAGE.test(file) && to === 'src/components') {
-    const isStart = target === 'src/components/start' || file.startsWith('src/components/start/')
-    return !isStart && 'the first page takes its parts from @/components/start'
-  }
   const door = doorOf(target, to)
+  if (
+    FIRST_PAGE.test(file) &&
+    to === 'src/components' &&
+    !FIRST_PARTS.has(door) &&
+    !isLater &&
+    !file.includes('.test.')
+  ) {
+    return `the first page takes its parts from ${[...FIRST_PARTS].join(' and ')}`
+  }
   const isOpen = to === 'screens' || target === door || file.startsWith(`${door}/`) || MORE_DOORS.has(target)
   return !isOpen && `enter through ${door}`
 }
@@ -70,8 +81,8 @@ const sources = execFileSync('git', ['ls-files', '-co', '--exclude-standard', ..
 
 let complaints = 0
 for (const file of sources) {
-  for (const [, name] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
-    const reason = complaint(file, name)
+  for (const [, bracket, name] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
+    const reason = complaint(file, name, bracket !== undefined)
     if (!reason) continue
     complaints++
     console.log(`${file}: '${name}': ${reason}`)

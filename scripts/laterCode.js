@@ -2,11 +2,18 @@
 // player waits for. Here a file that always comes after another one uses what that has brought.
 const { join } = require('node:path')
 
-/** Root modules of such files, each with the root of the file before it. */
+/** Root modules of such files, each with the root of the one before it. */
 const AFTER = [
+  ['screens/index.ts', 'src/components/tutorial/index.ts'],
   ['screens/makers.ts', 'screens/index.ts'],
   ['src/core/cloud/firebase/live.ts', 'src/core/cloud/firebase/index.ts'],
 ]
+
+/** Everything that has come before a file. */
+function rootsBefore(root) {
+  const earlier = AFTER.find(([later]) => later === root)?.[1]
+  return earlier ? [earlier, ...rootsBefore(earlier)] : []
+}
 
 const THERE = '?there'
 
@@ -26,9 +33,10 @@ function closure(modules, roots) {
 
 function withoutShared(graph) {
   const modules = new Map(graph.dependencies)
-  for (const [later, earlier] of AFTER.map(roots => roots.map(root => join(__dirname, '..', root)))) {
-    const there = closure(modules, [...graph.entryPoints, earlier])
-    for (const path of closure(modules, [later])) {
+  const pathOf = root => join(__dirname, '..', root)
+  for (const [later] of AFTER) {
+    const there = closure(graph.dependencies, [...graph.entryPoints, ...rootsBefore(later).map(pathOf)])
+    for (const path of closure(graph.dependencies, [pathOf(later)])) {
       if (there.has(path)) continue
       const module = modules.get(path)
       const dependencies = [...module.dependencies].map(([key, dependency]) => [

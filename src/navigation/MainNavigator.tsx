@@ -3,7 +3,6 @@ import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AboveKeyboard, DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
 import { backRequest } from '@/platform/backRequest'
-import { offline } from '@/platform/offline'
 import { transition } from '@/platform/transition'
 import { AndroidNavBarBackground } from './AndroidNavBarBackground'
 import { getActiveRouteName } from './activeRoute'
@@ -27,9 +26,7 @@ export function MainNavigator() {
   const lastRoute = useRef<RouteName>('Splash')
 
   useEffect(() => {
-    loadScreens()
-      .catch(() => {}) // a route that is opened without its code asks for it again
-      .finally(offline.keepAppOnDevice)
+    loadScreens().catch(() => {}) // a route that is opened without its code asks for it again
   }, [])
 
   useEffect(

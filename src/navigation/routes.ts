@@ -1,4 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { OnboardingScreen } from '@screens/OnboardingScreen'
 import { SplashScreen } from '@screens/SplashScreen'
 import type { RouteName } from '@/design'
 import { bothDesigns } from './bothDesigns'
@@ -15,13 +16,20 @@ interface Route {
 
 type Screens = typeof import('@screens/index')
 
-const later = (pick: (screens: Screens) => AnyScreen) =>
-  laterCode(async () => pick(await import('@screens/index')))
+const atHand = (screen: AnyScreen): LaterCode => ({ screen, load: async () => {} })
+
+/** The start and the tutorial need a part of that code earlier, so it comes first. */
+async function fetchScreens(): Promise<Screens> {
+  await import('@/components/tutorial')
+  return import('@screens/index')
+}
+
+const later = (pick: (screens: Screens) => AnyScreen) => laterCode(async () => pick(await fetchScreens()))
 
 /** No game starts on a grid that cannot be drawn. */
 const withGrid = (pick: (screens: Screens) => AnyScreen) =>
   laterCode(async () => {
-    const screens = await import('@screens/index')
+    const screens = await fetchScreens()
     await screens.loadGrid()
     return pick(screens)
   })
@@ -29,7 +37,7 @@ const withGrid = (pick: (screens: Screens) => AnyScreen) =>
 /** What players never open, they never fetch. It takes over what the other screens have brought. */
 const forMakers = (pick: (screens: typeof import('@screens/makers')) => AnyScreen) =>
   laterCode(async () => {
-    await import('@screens/index')
+    await fetchScreens()
     return pick(await import('@screens/makers'))
   })
 
@@ -41,8 +49,8 @@ const notBuilt = later(screens => screens.PlaceholderScreen)
 
 /** Every route in the order of the stack. */
 export const ROUTES: Record<RouteName, Route> = {
-  Splash: { screen: { screen: SplashScreen, load: async () => {} }, options: transparent },
-  Onboarding: { screen: later(screens => screens.OnboardingScreen), options: noBackGesture },
+  Splash: { screen: atHand(SplashScreen), options: transparent },
+  Onboarding: { screen: atHand(OnboardingScreen), options: noBackGesture },
   HomeMenu: { screen: later(screens => screens.HomeMenuScreen), options: { ...fade, ...transparent } },
   About: { screen: later(screens => screens.AboutScreen) },
   AccountSettings: { screen: later(screens => screens.AccountSettingsScreen) },

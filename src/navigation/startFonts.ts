@@ -1,11 +1,14 @@
+import { Platform } from 'react-native'
+import { arrivesMeanwhile } from '@/components/start'
 import { Logger } from '@/core'
 import { withTimeLimit } from '@/platform/clock'
 import { FONT_NAMES, type FontName, fonts } from '@/platform/fonts'
 
 const LIMIT_MS = 5000
 
-/** What the start-up route draws with. The browser fetches the other faces while it is on show. */
-const FIRST_FACES: readonly FontName[] = ['Fredoka-SemiBold', 'Nunito-Regular']
+/** A newcomer's browser begins with the age question, and asks for these before it has read the scripts. */
+const AGE_GATE: readonly FontName[] = ['Fredoka-Bold', 'Nunito-Bold', 'Nunito-Medium']
+const LOGO: readonly FontName[] = ['Fredoka-SemiBold', 'Nunito-Regular']
 
 async function load(names: readonly FontName[]) {
   try {
@@ -16,9 +19,10 @@ async function load(names: readonly FontName[]) {
   }
 }
 
-/** Resolves when the first screen can be drawn, whatever became of the fonts. */
-export async function loadStartFonts(waitForAll: boolean): Promise<void> {
-  if (waitForAll) return load(FONT_NAMES)
-  await load(FIRST_FACES)
-  void load(FONT_NAMES.filter(name => !FIRST_FACES.includes(name)))
+/** Resolves when the first page can be drawn, whatever became of the fonts. */
+export async function loadStartFonts(): Promise<void> {
+  if (Platform.OS !== 'web') return load(FONT_NAMES)
+  const [first, next] = arrivesMeanwhile() ? [AGE_GATE, LOGO] : [LOGO, AGE_GATE]
+  await load(first)
+  void load(next)
 }

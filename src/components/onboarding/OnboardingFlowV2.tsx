@@ -1,14 +1,13 @@
 import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
-import { SCREEN_EDGES } from '@/components/templates'
+import { SCREEN_EDGES, useAppStart } from '@/components/start'
 import { focusHeading, Moving, useResponsiveLayout, useTheme } from '@/design'
 import { HoldToSkipButton } from './HoldToSkipButton'
 import { OnboardingNavControls } from './OnboardingNavControls'
 import { OnboardingProgressDots } from './OnboardingProgressDots'
 import { ONBOARDING_STEPS_V2 } from './onboardingSteps'
 import { useOnboardingFlow } from './useOnboardingFlow'
-import { useTutorialBeat } from './useTutorialBeat'
 
 const DOTS = ONBOARDING_STEPS_V2.filter(({ dot }) => dot !== undefined).length
 
@@ -17,7 +16,7 @@ export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void 
   const { spacing } = useTheme()
   const { isLow } = useResponsiveLayout()
   const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(props)
-  useTutorialBeat(step && step.id !== 'age_gate' ? step.id : null)
+  const { code } = useAppStart()
   const area = useRef<View>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: keyboard and screen reader go along to every step
   useLayoutEffect(() => focusHeading(area.current), [step])
@@ -27,7 +26,7 @@ export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void 
     <SafeAreaView edges={SCREEN_EDGES} style={[styles.fill, isMoving && styles.moving]}>
       <Moving by={fade} style={styles.fill}>
         <View ref={area} style={styles.area}>
-          <Screen key={step.id} onNext={next} />
+          <Screen key={step.id} id={step.id} onNext={next} />
         </View>
       </Moving>
       {dot !== undefined && (
@@ -38,7 +37,8 @@ export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void 
         />
       )}
       <OnboardingNavControls onBack={back} showBack={canGoBack} />
-      {dot !== undefined && <HoldToSkipButton onSkip={skip} />}
+      {dot !== undefined && code && <HoldToSkipButton onSkip={skip} />}
+      {code && step.id !== 'age_gate' && <code.TutorialBeat stepId={step.id} />}
     </SafeAreaView>
   )
 }

@@ -1,4 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
+import { AppStart } from '@/components/start'
+import * as tutorial from '@/components/tutorial'
 import { AnalyticsManager } from '@/core'
 import { OnboardingManager, StatsManager } from '@/game'
 import { useOnboardingFlow } from './useOnboardingFlow'
@@ -6,6 +8,9 @@ import { useOnboardingFlow } from './useOnboardingFlow'
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }))
 
 const MOVE_MS = 440
+
+beforeEach(() => AppStart.run(async () => ({ ...tutorial, startUp: async () => {} })))
+
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 async function open(isReplay: boolean) {

@@ -1,11 +1,10 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { playbackActions, queueOtherBeats } from '@/components/playback'
+import { AppStart } from '@/components/start'
 import { AnalyticsManager } from '@/core'
 import { createMotion } from '@/design'
 import { OnboardingManager } from '@/game'
 import { backRequest } from '@/platform/backRequest'
-import { RepeatMode } from '@/playback'
 import { ONBOARDING_STEPS_V2, REPLAY_STEPS_V2 } from './onboardingSteps'
 
 const FADE_MS = 220
@@ -58,9 +57,7 @@ export function useOnboardingFlow({ isReplay, onDone }: { isReplay: boolean; onD
     if (isFinishing.current) return
     isFinishing.current = true
     await OnboardingManager.markCompleted()
-    await playbackActions.completeOnboarding({ skipped: skipped || isReplay })
-    playbackActions.setRepeatMode(RepeatMode.OFF)
-    void queueOtherBeats()
+    await AppStart.getState().code?.completeTutorial({ skipped: skipped || isReplay })
     track('onboarding_completed', { skipped, replay: isReplay })
     onDone()
   }

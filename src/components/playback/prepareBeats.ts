@@ -22,23 +22,25 @@ import {
 } from '@/playback'
 import { playbackActions } from './playbackActions'
 
-type Tell = (status: string) => void
+/** Says how far the start is, in words for the player. */
+export type Tell = (status: string) => void
 
 const TAG = '[SplashScreen]'
 const WEAK_CONNECTION = 'Connection weak — loading backup...'
 
 const isBundled = (beatId?: string) => BUNDLED_BEAT_IDS.some(id => id === beatId)
 
-/** Signs in, or goes on with what is on the device. */
+/** Signs in, or goes on with what is on the device, and has the built-in beat ready. */
 export async function connect(tell: Tell): Promise<void> {
   tell('Connecting...')
+  const beat = ensureBundledBeatsOnDisk()
   try {
     await AuthService.ensureAuthenticated()
   } catch (error) {
     console.warn(`${TAG} Auth failed, proceeding with cached data:`, error)
     tell(WEAK_CONNECTION)
   }
-  await ensureBundledBeatsOnDisk()
+  await beat
 }
 
 /** A first run: every beat but the built-in one is fetched while the tutorial runs. */

@@ -1,13 +1,14 @@
+import { arrivesMeanwhile, isNewcomer } from '@/components/start'
 import { preparePatterns } from '@/game'
 import { withTimeLimit } from '@/platform/clock'
+import { offline } from '@/platform/offline'
 import { prepareWords } from '@/words'
-import { PlaybackState } from './PlaybackState'
-import { connect, downloadCatalogue, playDownloadedBeats } from './prepareBeats'
+import { connect, downloadCatalogue, playDownloadedBeats, type Tell } from './prepareBeats'
 import { startManagers } from './startManagers'
 
 const MANAGERS_LIMIT_MS = 10_000
 
-/** Rhymes and keywords load beside everything else; without them the app still opens. */
+/** Rhymes, keywords and patterns; without them the app still opens. */
 async function prepareGame() {
   const outcomes = await Promise.allSettled([prepareWords(), preparePatterns()])
   for (const outcome of outcomes) {
@@ -15,21 +16,30 @@ async function prepareGame() {
   }
 }
 
-/** Brings the app up and tells how far it is. Rejects when it cannot be used at all. */
-export async function startUp(tell: (status: string) => void): Promise<{ isFirstRun: boolean }> {
-  await withTimeLimit(startManagers(), MANAGERS_LIMIT_MS, 'The app took too long to start')
-  const isFirstRun = !PlaybackState.getState().stats.hasCompletedOnboarding
+async function startFirstRun(tell: Tell) {
+  const connected = connect(tell)
+  // On a slow line the tutorial's beat goes before the words of the first game.
+  if (arrivesMeanwhile()) await connected
+  await Promise.all([connected, prepareGame()])
+  tell('Preparing onboarding...')
+  offline.keepAppOnDevice()
+  await downloadCatalogue()
+}
+
+async function startAgain(tell: Tell) {
   const game = prepareGame()
-  try {
-    await connect(tell)
-    if (isFirstRun) {
-      await game
-      tell('Preparing onboarding...')
-      await downloadCatalogue()
-    } else await playDownloadedBeats(tell)
-  } catch (error) {
-    console.error('[SplashScreen] Error during initialization:', error)
-  }
+  await connect(tell)
+  await playDownloadedBeats(tell)
   await game
-  return { isFirstRun }
+  offline.keepAppOnDevice()
+}
+
+/** Brings the app up and tells how far it is. Rejects when it cannot be used at all. */
+export async function startUp(tell: Tell): Promise<void> {
+  await withTimeLimit(startManagers(), MANAGERS_LIMIT_MS, 'The app took too long to start')
+  const start = isNewcomer() ? startFirstRun : startAgain
+  const rest = start(tell).catch(error => {
+    console.error('[SplashScreen] Error during initialization:', error)
+  })
+  if (!arrivesMeanwhile()) await rest
 }

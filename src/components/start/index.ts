@@ -1,4 +1,6 @@
-// What the first screen needs. It has a door of its own so that nothing else loads before it.
+// What the first page needs. It has a door of its own so that nothing else loads before it.
 export { usePlayerBottomPadding, usePlayerSize } from '../player/PlayerStage'
+export { SCREEN_EDGES } from '../templates/screenEdges'
+export { AppStart, type StartCode, useAppStart } from './AppStart'
+export { arrivesMeanwhile, isNewcomer } from './newcomer'
 export { SplashBall } from './SplashBall'
-export { type StartUp, useStartUp } from './useStartUp'

@@ -1,4 +1,4 @@
-import { usePlayerBottomPadding } from '@/components/start'
+import { isNewcomer, usePlayerBottomPadding } from '@/components/start'
 import { type NavigationRef, ROUTE_TITLES, type RouteName, useDevMode, useRouteName } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import type { NavItem } from './navItems'
@@ -29,8 +29,8 @@ export function useSidebar(navigation: NavigationRef) {
     isHome: HOME_ROUTES.has(route),
     isDevMode,
     title: (route && ROUTE_TITLES[route]) ?? { title: route as string, icon: undefined },
-    /** Until the app has started nobody walks past the age gate. */
-    isResting: !route || route === 'Splash',
+    /** Until the app has started, and in their first tutorial, nobody walks past it. */
+    isResting: !route || route === 'Splash' || (route === 'Onboarding' && isNewcomer()),
     /** The player lies over the lower end of the entries. */
     bottomPadding: usePlayerBottomPadding(),
     hasPlayer: PLAYER_ROUTES.has(route),

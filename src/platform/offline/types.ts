@@ -1,4 +1,4 @@
 export interface Offline {
-  /** Lets the app open without a network. Call it once the first screen answers to the touch. */
+  /** Lets the app open without a network. It takes a part of the line, so what the player waits for comes first. */
   keepAppOnDevice(): void
 }

@@ -6,8 +6,17 @@ import { DownloadedBeatsManager } from './DownloadedBeatsManager'
 
 const TAG = '[BundledBeats]'
 
-/** Puts the built-in beats among the downloaded ones. One that fails is tried again at the next start. */
-export async function ensureBundledBeatsOnDisk(): Promise<void> {
+let running: Promise<void> | null = null
+
+/** Puts the built-in beats among the downloaded ones. One that fails is tried again when it is next needed. */
+export function ensureBundledBeatsOnDisk(): Promise<void> {
+  running ??= copyBeats().finally(() => {
+    running = null
+  })
+  return running
+}
+
+async function copyBeats(): Promise<void> {
   for (const beatId of BUNDLED_BEAT_IDS) {
     try {
       const path = BeatFileStore.getBeatPath(beatId)

@@ -2,7 +2,14 @@ import { playbackActions } from '@/components/playback'
 import type { BeatRecord } from '@/core'
 import { BeatCatalogue } from '@/game'
 import { packagedBeat } from '@/platform/packagedBeat'
-import { BeatFileStore, BUNDLED_BEAT_IDS, ensureBundledBeatsOnDisk, RepeatMode, trackOf } from '@/playback'
+import {
+  BeatFileStore,
+  BUNDLED_BEAT_IDS,
+  ensureBundledBeatsOnDisk,
+  RepeatMode,
+  type RepeatModeName,
+  trackOf,
+} from '@/playback'
 
 const [TUTORIAL_BEAT_ID] = BUNDLED_BEAT_IDS
 
@@ -18,14 +25,22 @@ async function findSound(beatId: string): Promise<string | null> {
   return (await BeatFileStore.exists(path)) ? path : packagedBeat.uri()
 }
 
-/** Plays the built-in beat over and over. Answers null when there is none, or nobody wants it any more. */
-export async function startTutorialBeat(isWanted: () => boolean): Promise<BeatRecord | null> {
+interface Options {
+  isWanted: () => boolean
+  repeats?: RepeatModeName
+}
+
+/** Plays the built-in beat, over and over. Answers null when there is none, or nobody wants it any more. */
+export async function startTutorialBeat({
+  isWanted,
+  repeats = RepeatMode.ONE,
+}: Options): Promise<BeatRecord | null> {
   const beat = await findBeat()
   const uri = beat && (await findSound(beat.beatId))
   if (!uri || !isWanted()) return null
   await playbackActions.setPreference('playback', 'beatDuration', 'full')
   if (!isWanted()) return null
-  playbackActions.setRepeatMode(RepeatMode.ONE)
+  playbackActions.setRepeatMode(repeats)
   void playbackActions.setQueue([trackOf(beat, uri)], { startIndex: 0, autoPlay: true })
   return beat
 }

@@ -1,9 +1,10 @@
 import { useEffect, useMemo, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { ms } from '@/design'
+import { LoadingState, ms } from '@/design'
 import { getRowMeasures } from '@/game'
 import { loadGrid, SkiaVisualizer, useGameColors } from '@/game/grid'
+import { useIsBeatOnItsWay } from './TutorialBeat'
 import { barsToPattern, TUTORIAL_BALL_PATTERN, type TutorialBar } from './tutorialBars'
 
 interface Props {
@@ -17,6 +18,20 @@ const ABOVE_ROWS = 76
 
 /** A few bars of the game's own grid, in time with the beat that plays. */
 export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, showBall = true }: Props) {
+  const { BAR_HEIGHT, BAR_MARGIN } = getRowMeasures()
+  const height = bars.length * (BAR_HEIGHT + BAR_MARGIN) + BELOW_ROWS + ms(ABOVE_ROWS)
+  return (
+    <View style={{ height }}>
+      {useIsBeatOnItsWay() ? (
+        <LoadingState message="The beat is on its way…" />
+      ) : (
+        <Grid bars={bars} showBall={showBall} height={height} />
+      )}
+    </View>
+  )
+}
+
+function Grid({ bars, showBall, height }: Required<Props> & { height: number }) {
   const [width, setWidth] = useState(0)
   const [canDraw, setCanDraw] = useState(false)
   useEffect(() => {
@@ -28,9 +43,8 @@ export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, sho
   const pattern = useMemo(() => barsToPattern(bars), [bars])
   const gameColors = useGameColors()
   const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = getRowMeasures()
-  const height = bars.length * (BAR_HEIGHT + BAR_MARGIN) + BELOW_ROWS + ms(ABOVE_ROWS)
   return (
-    <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <SkiaVisualizer
         pattern={pattern}
         currentBarInt={usePlayback(state => state.currentBarInt) ?? 1}
@@ -50,3 +64,5 @@ export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, sho
     </View>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

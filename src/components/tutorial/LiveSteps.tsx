@@ -1,21 +1,22 @@
-import { useEffect, useMemo, useState } from 'react'
+import { type ComponentType, useEffect, useMemo, useState } from 'react'
 import { Text } from 'react-native'
 import { italicFace } from '@/design'
+import type { OnboardingStepId } from '@/game'
 import { clock } from '@/platform/clock'
-import { OnboardingTutorialVisualizer } from '../OnboardingTutorialVisualizer'
+import { InfographicTutorialLayoutV2 } from './InfographicTutorialLayoutV2'
+import { OnboardingTutorialVisualizer } from './OnboardingTutorialVisualizer'
 import {
   combinationToBars,
   TUTORIAL_BALL_PATTERN,
   TUTORIAL_FILL_COMBINATIONS,
   TUTORIAL_RHYME_PATTERN,
-} from '../tutorialBars'
-import { InfographicTutorialLayoutV2 } from './InfographicTutorialLayoutV2'
+} from './tutorialBars'
 
 interface StepProps {
   onNext: () => void
 }
 
-export function TutorialBallStepV2({ onNext }: StepProps) {
+function TutorialBallStepV2({ onNext }: StepProps) {
   return (
     <InfographicTutorialLayoutV2
       stepNumber={1}
@@ -29,7 +30,7 @@ export function TutorialBallStepV2({ onNext }: StepProps) {
   )
 }
 
-export function TutorialEndRhymeStepV2({ onNext }: StepProps) {
+function TutorialEndRhymeStepV2({ onNext }: StepProps) {
   return (
     <InfographicTutorialLayoutV2
       stepNumber={2}
@@ -49,7 +50,7 @@ export function TutorialEndRhymeStepV2({ onNext }: StepProps) {
 
 const NEXT_LINE_MS = 1500
 
-export function TutorialFillRowStepV2({ onNext }: StepProps) {
+function TutorialFillRowStepV2({ onNext }: StepProps) {
   const [line, setLine] = useState(0)
   useEffect(
     () => clock.every(NEXT_LINE_MS, () => setLine(shown => (shown + 1) % TUTORIAL_FILL_COMBINATIONS.length)),
@@ -67,4 +68,10 @@ export function TutorialFillRowStepV2({ onNext }: StepProps) {
       <OnboardingTutorialVisualizer bars={bars} />
     </InfographicTutorialLayoutV2>
   )
+}
+
+export const LIVE_STEPS_V2: Partial<Record<OnboardingStepId, ComponentType<StepProps>>> = {
+  tutorial_ball: TutorialBallStepV2,
+  tutorial_rhyme: TutorialEndRhymeStepV2,
+  tutorial_fill: TutorialFillRowStepV2,
 }

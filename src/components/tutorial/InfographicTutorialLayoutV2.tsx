@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { StepText, TapStep } from '@/components/onboarding'
 import {
   createMotion,
   Moving,
@@ -8,8 +9,6 @@ import {
   useDesignTokens,
   useResponsiveLayout,
 } from '@/design'
-import { StepText } from './StepText'
-import { TapStep } from './TapStep'
 
 interface Props {
   stepNumber?: number

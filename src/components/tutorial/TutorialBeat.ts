@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useSyncExternalStore } from 'react'
 import { PlaybackState, playbackActions, usePlayback } from '@/components/playback'
-import type { BeatRecord } from '@/core'
+import { type BeatRecord, Store } from '@/core'
+import type { OnboardingStepId } from '@/game'
 import { clock } from '@/platform/clock'
 import { BeatPlayerOrchestrator, PlaybackManager } from '@/playback'
 import { createLoopGuard } from './loopGuard'
@@ -20,13 +21,37 @@ function guard(beat: BeatRecord): () => void {
   })
 }
 
-/** The tutorial runs over a beat of its own, unless one plays already. Null stands for a step without sound. */
-export function useTutorialBeat(stepId: string | null): void {
+interface Arrival {
+  isOnItsWay: boolean
+  /** Null also when there is none, or another plays already. */
+  beat: BeatRecord | null
+}
+
+class TutorialSound extends Store<Arrival> {
+  constructor() {
+    super('[TutorialBeat]', { isOnItsWay: false, beat: null })
+  }
+
+  async bring(isWanted: () => boolean): Promise<void> {
+    this.change({ isOnItsWay: true, beat: null })
+    const beat = await startTutorialBeat({ isWanted }).catch(() => null) // the tutorial also works in silence
+    if (isWanted()) this.change({ isOnItsWay: false, beat })
+  }
+}
+
+const sound = new TutorialSound()
+
+const useArrival = () => useSyncExternalStore(sound.subscribe, sound.getState)
+
+export const useIsBeatOnItsWay = () => useArrival().isOnItsWay
+
+/** The tutorial runs over a beat of its own, unless one plays already. */
+export function TutorialBeat({ stepId }: { stepId: OnboardingStepId }) {
   const isFocused = useIsFocused()
   const isInitialized = usePlayback(state => state.isInitialized)
   const hasTried = useRef(false)
-  const [beat, setBeat] = useState<BeatRecord | null>(null)
-  const isWanted = stepId !== null && isFocused && isInitialized
+  const { beat } = useArrival()
+  const isWanted = isFocused && isInitialized
 
   useEffect(() => {
     if (!isWanted || hasTried.current) return
@@ -35,13 +60,11 @@ export function useTutorialBeat(stepId: string | null): void {
       return
     }
     let isStillWanted = true
-    startTutorialBeat(() => isStillWanted)
-      .then(started => {
-        if (!isStillWanted) return
-        hasTried.current = true
-        setBeat(started)
+    void sound
+      .bring(() => isStillWanted)
+      .then(() => {
+        hasTried.current = isStillWanted
       })
-      .catch(() => {}) // the tutorial also works in silence
     return () => {
       isStillWanted = false
     }
@@ -55,4 +78,5 @@ export function useTutorialBeat(stepId: string | null): void {
   }, [stepId])
 
   useEffect(() => (beat && isFocused ? guard(beat) : undefined), [beat, isFocused])
+  return null
 }

@@ -1,0 +1,5 @@
+// The package's own door would bring its native modules along.
+import registerRootComponent from 'expo/src/launch/registerRootComponent'
+import { App } from '@/navigation'
+
+registerRootComponent(App)

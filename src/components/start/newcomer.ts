@@ -1,0 +1,8 @@
+import { Platform } from 'react-native'
+import { StatsManager } from '@/game'
+
+/** Nobody has finished or skipped the tutorial on this device. Known once `StatsManager` has started. */
+export const isNewcomer = () => !StatsManager.getState().hasCompletedOnboarding
+
+/** A browser fetches the app while the newcomer is on the first pages; an installed app is there. */
+export const arrivesMeanwhile = () => Platform.OS === 'web' && isNewcomer()
