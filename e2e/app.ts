@@ -17,6 +17,13 @@ export async function openHome(page: Page, { developer = false }: Options = {}) 
   await enter(page)
 }
 
+/** From the age question to the tutorial's first step on the live grid. */
+export async function goToFirstStep(page: Page) {
+  for (const name of ['I am 13 or older', 'Tap anywhere to continue', "Let's go"]) {
+    await page.getByRole('button', { name, exact: true }).click()
+  }
+}
+
 /** From the start page into the home menu. */
 export async function enter(page: Page) {
   await page.getByRole('button', { name: 'Tap anywhere to continue' }).click()

@@ -1,19 +1,12 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter, goToMenu } from './app'
+import { enter, goToFirstStep, goToMenu } from './app'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 async function openAgeGate(page: Page) {
   await page.goto('/')
   await expect(button(page, 'I am 13 or older')).toBeVisible()
-}
-
-async function goToFirstStep(page: Page) {
-  for (const name of ['I am 13 or older', 'Tap anywhere to continue', "Let's go"]) {
-    await button(page, name).click()
-  }
-  await expect(page.getByText('#1')).toBeVisible()
 }
 
 async function finishTutorial(page: Page) {
@@ -42,6 +35,7 @@ test('a new player learns on a live grid and comes home with the beat playing', 
   await openAgeGate(page)
   await expectAccessible(page)
   await goToFirstStep(page)
+  await expect(page.getByText('#1')).toBeVisible()
   await expectRunningGrid(page)
   await expectAccessible(page)
   await finishTutorial(page)
@@ -61,6 +55,7 @@ test('from the first page to the first game without a network', async ({ page, c
   await hasFirstGame
   await context.setOffline(true)
   await goToFirstStep(page)
+  await expect(page.getByText('#1')).toBeVisible()
   await finishTutorial(page)
 
   await goToMenu(page)
@@ -72,6 +67,7 @@ test('from the first page to the first game without a network', async ({ page, c
 test('a tutorial that was left goes on at its step, and can be skipped', async ({ page }) => {
   await openAgeGate(page)
   await goToFirstStep(page)
+  await expect(page.getByText('#1')).toBeVisible()
   await button(page, 'Next').click()
   await expect(page.getByText('#2')).toBeVisible()
   await page.reload()

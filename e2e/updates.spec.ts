@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
+import { goToFirstStep } from './app'
 
 test.use({ serviceWorkers: 'allow' })
 
@@ -56,15 +57,15 @@ test('a host that answers wrongly, or not at all, is asked again', async ({ brow
       if (kind === 'isSilent') await page.clock.install()
       host.trouble = { kind, at }
       await page.goto(host.url, { waitUntil: 'commit' })
-      await expect(
-        page.getByText(/^(Lyrivo is warming up …|Loading words...|Lyrivo could not .*)$/),
-      ).toBeVisible()
+      const needsMore = at === host.laterScripts // the first pages do not
+      if (needsMore) await goToFirstStep(page)
+      else await expect(page.getByText(/^(Lyrivo is warming up …|Lyrivo could not .*)$/)).toBeVisible()
       if (kind === 'isSilent') await page.clock.runFor(20_000)
       const tryAgain = page.getByRole('button', { name: 'Try again' })
       await expect(tryAgain).toBeVisible()
       host.trouble = null
       await tryAgain.click()
-      await expect(ageGate(page)).toBeVisible()
+      await expect(needsMore ? page.getByText('#1') : ageGate(page)).toBeVisible()
       await context.close()
     }
   }
