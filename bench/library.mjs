@@ -143,7 +143,7 @@ async function flick(devtools, direction) {
 
 async function measureScrolling(page, devtools) {
   await page.evaluate(watchScrolling)
-  for (const direction of [-1, -1, -1, -1, -1, -1, 1, 1, 1, 1]) await flick(devtools, direction)
+  for (const direction of [-1, -1, -1, 1, 1]) await flick(devtools, direction)
   const frames = await page.evaluate(() => window.takeFrames())
   const moving = frames.filter(({ top }, index) => index > 0 && top !== frames[index - 1].top)
   // Only where the list is on its way: between two flicks it rests.
@@ -198,7 +198,7 @@ async function playBare(beatId) {
 async function measureSound(page) {
   const [ours, bare] = [[], []]
   for (const { beatId, beatTitle } of playedBeats) {
-    const row = page.getByRole('listitem').filter({ hasText: new RegExp(`^${beatTitle}Artist`) })
+    const row = page.getByRole('listitem').filter({ hasText: `${beatTitle}Artist` })
     const heard = nextSound(page)
     await page.waitForTimeout(500)
     await row.getByRole('button').first().click()
