@@ -29,10 +29,14 @@ function watchFrames() {
 }
 
 /** From the start page into a game. */
-async function play(page, url) {
-  await page.addInitScript(() => {
+async function play(page, url, lagAlignment) {
+  await page.addInitScript(lag => {
     localStorage.setItem('@Lyrivo:stats', JSON.stringify({ version: 1, hasCompletedOnboarding: true }))
-  })
+    localStorage.setItem(
+      '@Lyrivo:preferences',
+      JSON.stringify({ version: 1, playback: { lagAlignment: lag } }),
+    )
+  }, lagAlignment)
   await page.goto(url)
   await page.getByRole('button', { name: 'Tap anywhere to continue' }).click()
   await page.getByRole('button', { name: 'Play', exact: true }).last().click()
@@ -41,7 +45,8 @@ async function play(page, url) {
   await page.waitForFunction(() => window.takeFrames().some(frame => frame.heardMs), null, { polling: 1000 })
 }
 
-async function measure(title, { cpu, mostScriptMs }) {
+/** `lateMs`: the loudspeaker is that late, and the ball was matched to it. */
+async function measure(title, { cpu, mostScriptMs, lateMs = 0 }) {
   await withPage(async ({ page, url }) => {
     const devtools = await page.context().newCDPSession(page)
     const heap = async () => {
@@ -50,7 +55,7 @@ async function measure(title, { cpu, mostScriptMs }) {
     }
     await page.addInitScript({ path: 'bench/_heardMs.js' })
     await page.addInitScript(watchFrames)
-    await play(page, url)
+    await play(page, url, -lateMs)
     if (cpu > 1) await slowDown(page, { cpu, network: false })
     await page.waitForTimeout(3000)
     const before = await heap()
@@ -58,7 +63,9 @@ async function measure(title, { cpu, mostScriptMs }) {
     await page.waitForTimeout(SECONDS * 1000)
     const frames = await page.evaluate(() => window.takeFrames())
     const script = frames.map(frame => frame.scriptMs)
-    const errors = frames.map(frame => Math.abs(dropMs + (frame.drawnBeat * 60_000) / bpm - frame.heardMs))
+    const errors = frames.map(({ drawnBeat, heardMs }) =>
+      Math.abs(dropMs + (drawnBeat * 60_000) / bpm - (heardMs - lateMs)),
+    )
     const ms = (values, share) => `${quantile(values, share).toFixed(1)} ms`
     console.log(`  ${title}`)
     console.log(`    frames per second     ${(frames.length / SECONDS).toFixed(0)} (60)`)
@@ -74,3 +81,4 @@ async function measure(title, { cpu, mostScriptMs }) {
 
 await measure('as it is', { cpu: 1, mostScriptMs: 2.5 })
 await measure('4x slower CPU', { cpu: 4, mostScriptMs: 10 })
+await measure('a loudspeaker that is 200 ms late, calibrated', { cpu: 1, mostScriptMs: 2.5, lateMs: 200 })
