@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { OnboardingFlowV2 } from '@/components/onboarding'
+import { OnboardingFlow } from '@/components/onboarding'
 import { usePlayerSize } from '@/components/start'
 import { type ScreenProps, useBackgroundEffects } from '@/design'
 
@@ -10,7 +10,7 @@ export function OnboardingScreen({ navigation, route }: ScreenProps<'Onboarding'
   useEffect(() => showEffects(1), [showEffects])
   const isReplay = route.params?.replay === true
   return (
-    <OnboardingFlowV2
+    <OnboardingFlow
       isReplay={isReplay}
       onDone={() => navigation.replace(isReplay ? 'AccountSettings' : 'HomeMenu')}
     />

@@ -1,4 +1,4 @@
 // The first run: the age question, the welcome, and the way through the tutorial.
-export { OnboardingFlowV2 } from './OnboardingFlowV2'
+export { OnboardingFlow } from './OnboardingFlow'
 export { StepText } from './steps/StepText'
 export { TapStep } from './steps/TapStep'

@@ -3,6 +3,7 @@ import { AppStart } from '@/components/start'
 import * as tutorial from '@/components/tutorial'
 import { AnalyticsManager } from '@/core'
 import { OnboardingManager, StatsManager } from '@/game'
+import { ONBOARDING_STEPS_V2 } from './onboardingSteps'
 import { useOnboardingFlow } from './useOnboardingFlow'
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }))
@@ -15,7 +16,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 async function open(isReplay: boolean) {
   const onDone = jest.fn()
-  const { result } = renderHook(() => useOnboardingFlow({ isReplay, onDone }))
+  const { result } = renderHook(() => useOnboardingFlow(ONBOARDING_STEPS_V2, { isReplay, onDone }))
   await pass(0)
   return { flow: result, onDone }
 }

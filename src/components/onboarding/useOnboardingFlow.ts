@@ -5,14 +5,23 @@ import { AnalyticsManager } from '@/core'
 import { createMotion } from '@/design'
 import { OnboardingManager } from '@/game'
 import { backRequest } from '@/platform/backRequest'
-import { ONBOARDING_STEPS_V2, REPLAY_STEPS_V2 } from './onboardingSteps'
+import type { OnboardingStep } from './onboardingSteps'
 
 const FADE_MS = 220
 const { track } = AnalyticsManager
 
+export interface OnboardingProps {
+  isReplay: boolean
+  onDone: () => void
+}
+
 /** Leads through the steps, remembers the one on show and records the end. */
-export function useOnboardingFlow({ isReplay, onDone }: { isReplay: boolean; onDone: () => void }) {
-  const steps = isReplay ? REPLAY_STEPS_V2 : ONBOARDING_STEPS_V2
+export function useOnboardingFlow(
+  allSteps: readonly OnboardingStep[],
+  { isReplay, onDone }: OnboardingProps,
+) {
+  // Somebody who plays already has passed the age gate.
+  const steps = isReplay ? allSteps.filter(({ id }) => id !== 'age_gate') : allSteps
   /** Null until it is known where the player left off. */
   const [position, setPosition] = useState<number | null>(null)
   const [fade] = useState(() => createMotion())

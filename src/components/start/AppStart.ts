@@ -2,11 +2,14 @@ import { type ComponentType, useSyncExternalStore } from 'react'
 import { messageOf, Store } from '@/core'
 import type { OnboardingStepId } from '@/game'
 
+type LiveSteps = Partial<Record<OnboardingStepId, ComponentType<{ onNext: () => void }>>>
+
 /** The code that comes right after the first page's. */
 export interface StartCode {
   startUp(tell: (status: string) => void): Promise<void>
   TutorialBeat: ComponentType<{ stepId: OnboardingStepId }>
-  LIVE_STEPS_V2: Partial<Record<OnboardingStepId, ComponentType<{ onNext: () => void }>>>
+  LIVE_STEPS: LiveSteps
+  LIVE_STEPS_V2: LiveSteps
   completeTutorial(options: { skipped: boolean }): Promise<void>
 }
 

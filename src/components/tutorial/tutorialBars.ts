@@ -28,6 +28,13 @@ export const TUTORIAL_FILL_COMBINATIONS: readonly string[] = [
   'she drops a rhyme it hits each time',
 ]
 
+/** More of them, for whoever only watches. */
+export const TUTORIAL_INFINITE_COMBINATIONS: readonly string[] = [
+  ...TUTORIAL_FILL_COMBINATIONS,
+  'we spit the rhyme and shine each time',
+  'my words they rhyme keep up with time',
+]
+
 export function combinationToBars(line: string): TutorialBar[] {
   const cells = line.split(' ').map((word, index) => (index % 4 === 3 ? { word, rhymeGroup: 'A' } : { word }))
   return [cells.slice(0, 4), cells.slice(4)]

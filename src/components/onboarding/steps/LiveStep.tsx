@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { AppStart, useAppStart } from '@/components/start'
-import { LoadAgain, LoadingState } from '@/design'
+import { LoadAgain, LoadingState, useDesignTokens } from '@/design'
 import type { StepProps } from '../onboardingSteps'
 
 /** A step on the live grid, which a browser may still be fetching. */
-export function LiveStepV2({ id, onNext }: StepProps) {
+export function LiveStep({ id, onNext }: StepProps) {
   const { code, failure } = useAppStart()
-  const Step = code?.LIVE_STEPS_V2[id]
+  const steps = useDesignTokens().name === 'v2' ? code?.LIVE_STEPS_V2 : code?.LIVE_STEPS
+  const Step = steps?.[id]
   if (Step) return <Step onNext={onNext} />
   return (
     <View style={styles.waiting}>

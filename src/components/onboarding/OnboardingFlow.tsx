@@ -2,20 +2,19 @@ import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { SCREEN_EDGES, useAppStart } from '@/components/start'
-import { focusHeading, Moving, useResponsiveLayout, useTheme } from '@/design'
+import { focusHeading, Moving, useDesignTokens, useResponsiveLayout, useTheme } from '@/design'
 import { HoldToSkipButton } from './HoldToSkipButton'
 import { OnboardingNavControls } from './OnboardingNavControls'
 import { OnboardingProgressDots } from './OnboardingProgressDots'
-import { ONBOARDING_STEPS_V2 } from './onboardingSteps'
-import { useOnboardingFlow } from './useOnboardingFlow'
+import { ONBOARDING_STEPS, ONBOARDING_STEPS_V2 } from './onboardingSteps'
+import { type OnboardingProps, useOnboardingFlow } from './useOnboardingFlow'
 
-const DOTS = ONBOARDING_STEPS_V2.filter(({ dot }) => dot !== undefined).length
-
-/** The first run: an age gate, a welcome and three steps on a live grid. */
-export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void }) {
+/** The first run: an age gate, a welcome and a few steps on a live grid. */
+export function OnboardingFlow(props: OnboardingProps) {
+  const steps = useDesignTokens().name === 'v2' ? ONBOARDING_STEPS_V2 : ONBOARDING_STEPS
   const { spacing } = useTheme()
   const { isLow } = useResponsiveLayout()
-  const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(props)
+  const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(steps, props)
   const { code } = useAppStart()
   const area = useRef<View>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: keyboard and screen reader go along to every step
@@ -31,7 +30,7 @@ export function OnboardingFlowV2(props: { isReplay: boolean; onDone: () => void 
       </Moving>
       {dot !== undefined && (
         <OnboardingProgressDots
-          total={DOTS}
+          total={steps.filter(step => step.dot !== undefined).length}
           currentIndex={dot}
           style={isLow ? styles.between : { paddingTop: spacing['3xl'], paddingBottom: spacing.sm }}
         />

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { ms, PLAY_FLOW_MAX_WIDTH, ThemedButton, ThemedText } from '@/design'
+import { VoccoCharacter, type VoccoPose } from './VoccoCharacter'
+
+interface Props {
+  heading: ReactNode
+  body?: string
+  belowMascot?: string
+  pose: VoccoPose
+  buttonLabel?: string
+  onNext: () => void
+  /** What the step shows; the welcome shows the mascot alone. */
+  children?: ReactNode
+}
+
+/** A step of the first design's tutorial, told by the mascot. */
+export function ClassicLayout({ heading, body, belowMascot, pose, buttonLabel, onNext, children }: Props) {
+  const hasPicture = children !== undefined
+  const bodyText = body ? (
+    <ThemedText variant="secondary" font="body" size="xl" style={styles.centred}>
+      {body}
+    </ThemedText>
+  ) : null
+  return (
+    <ScrollView contentContainerStyle={styles.step}>
+      <View style={styles.texts}>
+        {hasPicture && bodyText}
+        <ThemedText
+          role="heading"
+          aria-level={1}
+          font="heading"
+          weight="medium"
+          size="3xl"
+          style={styles.centred}
+        >
+          {heading}
+        </ThemedText>
+        {!hasPicture && bodyText}
+      </View>
+      {children}
+      <View style={styles.mascot}>
+        <VoccoCharacter pose={pose} size={hasPicture ? 'medium' : 'full'} />
+      </View>
+      {belowMascot ? (
+        <ThemedText variant="secondary" font="body" size="xl" style={styles.centred}>
+          {belowMascot}
+        </ThemedText>
+      ) : null}
+      <ThemedButton
+        variant="cta"
+        size="lg"
+        shape="pill"
+        onPress={onNext}
+        style={[styles.button, { minWidth: ms(200) }]}
+      >
+        {buttonLabel ?? 'Continue'}
+      </ThemedButton>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  step: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: PLAY_FLOW_MAX_WIDTH,
+    alignSelf: 'center',
+    paddingTop: '7%',
+    gap: 16,
+  },
+  texts: { gap: 12, paddingHorizontal: 24 },
+  centred: { textAlign: 'center' },
+  mascot: { flexGrow: 1, justifyContent: 'center' },
+  button: { alignSelf: 'center', marginBottom: 16 },
+})

@@ -1,0 +1,127 @@
+import { type ComponentType, useEffect, useMemo, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { Control, italicFace, ThemedText } from '@/design'
+import type { OnboardingStepId } from '@/game'
+import { clock } from '@/platform/clock'
+import { OnboardingTutorialVisualizer } from '../OnboardingTutorialVisualizer'
+import {
+  combinationToBars,
+  TUTORIAL_BALL_PATTERN,
+  TUTORIAL_FILL_COMBINATIONS,
+  TUTORIAL_INFINITE_COMBINATIONS,
+  TUTORIAL_RHYME_PATTERN,
+} from '../tutorialBars'
+import { ClassicLayout } from './ClassicLayout'
+
+interface StepProps {
+  onNext: () => void
+}
+
+function TutorialIntroStep({ onNext }: StepProps) {
+  return (
+    <ClassicLayout
+      pose="waving"
+      heading="Welcome to the Lyrivo"
+      body="The fastest way to master freestyle rap."
+      belowMascot="Let me teach you the basics"
+      buttonLabel="Begin"
+      onNext={onNext}
+    />
+  )
+}
+
+function TutorialBallStep({ onNext }: StepProps) {
+  return (
+    <ClassicLayout
+      pose="pointing"
+      heading="Follow the ball as it bounces to the beat"
+      body={'There are 4 beats in a "bar" of music'}
+      onNext={onNext}
+    >
+      <OnboardingTutorialVisualizer bars={TUTORIAL_BALL_PATTERN} />
+    </ClassicLayout>
+  )
+}
+
+function TutorialEndRhymeStep({ onNext }: StepProps) {
+  return (
+    <ClassicLayout
+      pose="micHold"
+      heading={
+        <>
+          <ThemedText variant="secondary" font="body">
+            Rhyming words are placed at the end of each bar.
+          </ThemedText>{' '}
+          Try to say the rhyme words <Text style={{ fontFamily: italicFace }}>right</Text> when the ball lands
+          on them!
+        </>
+      }
+      onNext={onNext}
+    >
+      <OnboardingTutorialVisualizer bars={TUTORIAL_RHYME_PATTERN} />
+    </ClassicLayout>
+  )
+}
+
+const NEXT_LINE_MS = 1500
+
+const useBars = (lines: readonly string[], line: number) =>
+  useMemo(() => combinationToBars(lines[line] ?? ''), [lines, line])
+
+function TutorialFillRowStep({ onNext }: StepProps) {
+  const [line, setLine] = useState(0)
+  useEffect(
+    () =>
+      clock.every(NEXT_LINE_MS, () => setLine(shown => (shown + 1) % TUTORIAL_INFINITE_COMBINATIONS.length)),
+    [],
+  )
+  return (
+    <ClassicLayout pose="armsOut" heading="Your job is the FREESTYLE the rest!" onNext={onNext}>
+      <OnboardingTutorialVisualizer bars={useBars(TUTORIAL_INFINITE_COMBINATIONS, line)} />
+    </ClassicLayout>
+  )
+}
+
+function TutorialInfiniteStep({ onNext }: StepProps) {
+  const [line, setLine] = useState(0)
+  const count = TUTORIAL_FILL_COMBINATIONS.length
+  const arrow = (sign: string, label: string, by: number) => (
+    <Control label={label} onPress={() => setLine((line + by + count) % count)} style={styles.arrow}>
+      <ThemedText font="heading" size="3xl">
+        {sign}
+      </ThemedText>
+    </Control>
+  )
+  return (
+    <ClassicLayout
+      pose="jumpYay"
+      heading="Be creative, and have fun!"
+      body="There are endless combinations!"
+      buttonLabel="Let's go!"
+      onNext={onNext}
+    >
+      <View style={styles.row}>
+        {arrow('<', 'Previous line', -1)}
+        <View style={styles.grid}>
+          <OnboardingTutorialVisualizer bars={useBars(TUTORIAL_FILL_COMBINATIONS, line)} />
+        </View>
+        {arrow('>', 'Next line', 1)}
+      </View>
+    </ClassicLayout>
+  )
+}
+
+/** The first design's steps. */
+export const LIVE_STEPS: Partial<Record<OnboardingStepId, ComponentType<StepProps>>> = {
+  tutorial_intro: TutorialIntroStep,
+  tutorial_ball: TutorialBallStep,
+  tutorial_rhyme: TutorialEndRhymeStep,
+  tutorial_fill: TutorialFillRowStep,
+  tutorial_infinite: TutorialInfiniteStep,
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  grid: { flex: 1 },
+  arrow: { paddingHorizontal: 12, paddingVertical: 20 },
+})
