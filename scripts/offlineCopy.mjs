@@ -5,11 +5,15 @@ import { join, relative, sep } from 'node:path'
 
 const WORKER = 'service-worker.js'
 
-/** Beats are kept by the player's own downloads, word information from its first use on, the makers' code never. */
+/**
+ * Beats are kept by the player's own downloads, word information from its first use on; what only makers and
+ * developers see never.
+ */
 const LEFT_OUT = [
   /^\/beats\//,
   /^\/assets\/data\/wordInfo\//,
   /\/(makers|live)-[^/]*\.js$/,
+  /\/characters\//,
   /^\/(metadata\.json|service-worker\.js)$/,
 ]
 
