@@ -14,7 +14,7 @@ for (let visit = 0; visit < VISITS; visit++) {
       }
     })
     await page.goto(url, { waitUntil: 'commit' })
-    await page.getByRole('img', { name: 'Lyrivo' }).first().waitFor()
+    await page.getByRole('button', { name: 'I am 13 or older' }).waitFor()
     const bytes = scriptBytes
     const [text, interactive] = await page.evaluate(
       () =>
