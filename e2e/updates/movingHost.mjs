@@ -48,6 +48,11 @@ export async function serveMoving() {
     firstScript: new RegExp(first),
     laterScripts: new RegExp(`/(?!${first})index-`),
     moveOn: () => moveOn(folder, ++host.version),
+    /** What hangs breaks off. */
+    recover() {
+      host.trouble = null
+      server.closeAllConnections()
+    },
     close() {
       server.closeAllConnections()
       server.close()
