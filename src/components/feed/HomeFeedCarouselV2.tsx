@@ -90,6 +90,9 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
   )
 }
 
+/** Nothing stands beside the first dot and the last. */
+const OUTSIDE = 48
+
 interface DotsProps {
   count: number
   current: number
@@ -99,15 +102,16 @@ interface DotsProps {
 function Dots({ count, current, onPress }: DotsProps) {
   const { cta, text } = useDesignTokens()
   const size = ms(6)
+  const gap = ms(10)
   return (
-    <View style={[styles.dots, { gap: ms(10) }]}>
+    <View style={[styles.dots, { gap }]}>
       {Array.from({ length: count }, (_, index) => (
         <Control
           // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
           key={index}
           label={`Card ${index + 1} of ${count}`}
           aria-current={index === current}
-          gap={{ x: ms(10) }}
+          gap={{ left: index === 0 ? OUTSIDE : gap, right: index === count - 1 ? OUTSIDE : gap }}
           onPress={() => onPress(index)}
           style={{
             width: size,
@@ -124,5 +128,6 @@ function Dots({ count, current, onPress }: DotsProps) {
 const styles = StyleSheet.create({
   // Room for the card's shadow, which the pager would cut off.
   slot: { paddingTop: 6, paddingBottom: ms(20) },
-  dots: { flexDirection: 'row', justifyContent: 'center', marginBottom: 14 },
+  // Room for the touch boxes, over which the player would lie.
+  dots: { flexDirection: 'row', justifyContent: 'center', marginBottom: 22 },
 })
