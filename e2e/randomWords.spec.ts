@@ -6,7 +6,8 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('main').getByRole('button', { name, exact: true })
 const choose = async (page: Page, chip: RegExp, option: string) => {
   await button(page, chip).click()
-  await page.getByRole('radio', { name: option, exact: true }).click()
+  // The choices of the chip before may still be closing.
+  await page.getByRole('radio', { name: option, exact: true }).last().click()
 }
 
 test('words are drawn with the chosen settings, and one leads to the dictionary', async ({ page }) => {
