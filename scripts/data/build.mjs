@@ -12,6 +12,7 @@ const SOURCES = [
   'data/keywords',
   'data/content',
   'assets/artists',
+  'assets/announcements',
   'beats/catalogue.json',
 ]
 const LAST_MADE = 'data/rhymes/dictionary.bin'
@@ -28,7 +29,9 @@ const filesIn = path =>
 if (!process.argv.includes('--if-needed') || !isUpToDate()) {
   console.log('Making words and content …')
   const { makeStarterContent } = await import('./starterContent.mjs')
+  const { makeOwnMedia } = await import('./ownMedia.mjs')
   const { makeWordData } = await import('./makeWordData.mjs')
   makeStarterContent()
+  makeOwnMedia()
   makeWordData()
 }

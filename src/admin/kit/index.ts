@@ -1,9 +1,12 @@
 // What the console's areas are made of: colours, texts, toolbars, chips.
 export { BackControl } from './BackControl'
+export { Chooser } from './Chooser'
+export { ChooserRow, RowTexts, Tile } from './ChooserRow'
 export { ConsoleField } from './ConsoleField'
 export { Caption, ConsoleText } from './ConsoleText'
 export { Chip, FilterRow } from './chips'
 export { consoleColors, DMS_TOOLBAR_COLORS } from './colors'
+export { foundBy } from './foundBy'
 export {
   DmsBackToActiveButton,
   DmsButton,

@@ -1,0 +1,12 @@
+// The store of the app's sound and pictures: listing it, and choosing from it.
+export {
+  isAudioKey,
+  isFolderMarker,
+  isImageKey,
+  isPdfKey,
+  joinPrefix,
+  splitR2Key,
+} from './keys'
+export { type R2FileType, R2MediaPicker, type R2PickedFile, type R2PickedFolder } from './R2MediaPicker'
+export { invalidateR2Cache, listR2, uploadR2 } from './r2Client'
+export type { R2File, R2Listing } from './types'
