@@ -31,6 +31,21 @@ function brotli(path, changedAt) {
   return compressed.get(key)
 }
 
+const headersOf = path => ({
+  'Content-Type': TYPES[extname(path).toLowerCase()] ?? 'application/octet-stream',
+  'Accept-Ranges': 'bytes',
+  'X-Content-Type-Options': 'nosniff',
+})
+
+/** Sound is asked for in pieces. */
+export function sendFile(request, response, path, more) {
+  const { size } = statSync(path)
+  const headers = { ...headersOf(path), ...more }
+  if (request.headers.range) return sendRange(response, path, size, request.headers.range, headers)
+  response.writeHead(200, { ...headers, 'Content-Length': size })
+  createReadStream(path).pipe(response)
+}
+
 function sendRange(response, path, size, range, headers) {
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(range) ?? []
   const start = first ? Number(first) : Math.max(0, size - Number(last))
@@ -54,25 +69,18 @@ export function serve(root, port, answer = () => false) {
     if (!isFile && extname(path)) return response.writeHead(404).end('Not found')
     if (!isFile) path = join(root, 'index.html')
 
-    const ending = extname(path)
-    const { size, mtimeMs } = statSync(path)
     const isHashed = pathname.startsWith('/_expo/') || pathname.startsWith('/assets/')
     const headers = {
-      'Content-Type': TYPES[ending] ?? 'application/octet-stream',
+      ...headersOf(path),
       'Cache-Control': isHashed ? 'public, max-age=31536000, immutable' : 'no-cache',
-      'Accept-Ranges': 'bytes',
-      'X-Content-Type-Options': 'nosniff',
       'Content-Security-Policy': "frame-ancestors 'self'",
     }
-    if (request.headers.range) return sendRange(response, path, size, request.headers.range, headers)
-    if (COMPRESSIBLE.has(ending) && /\bbr\b/.test(request.headers['accept-encoding'] ?? '')) {
-      const body = brotli(path, mtimeMs)
-      return response
-        .writeHead(200, { ...headers, 'Content-Encoding': 'br', 'Content-Length': body.length })
-        .end(body)
+    const takesBrotli = /\bbr\b/.test(request.headers['accept-encoding'] ?? '')
+    if (!takesBrotli || !COMPRESSIBLE.has(extname(path)) || request.headers.range) {
+      return sendFile(request, response, path, headers)
     }
-    response.writeHead(200, { ...headers, 'Content-Length': size })
-    createReadStream(path).pipe(response)
+    const body = brotli(path, statSync(path).mtimeMs)
+    response.writeHead(200, { ...headers, 'Content-Encoding': 'br', 'Content-Length': body.length }).end(body)
   })
   return new Promise(resolve => server.listen(port, '127.0.0.1', () => resolve(server)))
 }

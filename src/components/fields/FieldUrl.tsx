@@ -5,6 +5,8 @@ import { asTyped, type FieldTextProps, fieldGap, useFieldInk } from './FieldText
 interface FieldUrlProps extends Omit<FieldTextProps, 'keyboardType'> {
   /** Lets the player choose a file in place of typing its address. */
   onPickRequest?: () => void
+  /** What its button says. */
+  pickWord?: string
   pickerDisabled?: boolean
   /** Says why nothing can be picked. */
   pickerDisabledHint?: string
@@ -17,6 +19,7 @@ export function FieldUrl({
   editable = true,
   placeholder,
   onPickRequest,
+  pickWord = 'Pick',
   pickerDisabled = false,
   pickerDisabledHint,
 }: FieldUrlProps) {
@@ -35,7 +38,12 @@ export function FieldUrl({
           inputStyle={useFieldInk(editable)}
           style={styles.address}
         />
-        <PickButton label={`Pick ${label}`} disabled={!canPick} onPress={onPickRequest} />
+        <PickButton
+          word={pickWord}
+          label={`${pickWord} ${label}`}
+          disabled={!canPick}
+          onPress={onPickRequest}
+        />
       </View>
       {!canPick && pickerDisabledHint ? (
         <ThemedText variant="muted" font="body" size="sm" style={styles.hint}>
@@ -47,12 +55,13 @@ export function FieldUrl({
 }
 
 interface PickButtonProps {
+  word: string
   label: string
   disabled: boolean
   onPress?: () => void
 }
 
-function PickButton({ label, disabled, onPress }: PickButtonProps) {
+function PickButton({ word, label, disabled, onPress }: PickButtonProps) {
   const { colors, opacity } = useTheme()
   return (
     <Control
@@ -68,7 +77,7 @@ function PickButton({ label, disabled, onPress }: PickButtonProps) {
       ]}
     >
       <ThemedText font="body" weight="semibold" size="md">
-        📁 Pick
+        📁 {word}
       </ThemedText>
     </Control>
   )

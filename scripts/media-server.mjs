@@ -1,0 +1,86 @@
+// A media store for the makers' console: sound and pictures in a folder of this machine.
+//   node scripts/media-server.mjs media
+// PORT is 8095 when left out. With EXPO_PUBLIC_FIREBASE_PROJECT_ID it is open to the network, and to that project's
+// makers; MEDIA_URL is then the address under which players reach it.
+import { createServer } from 'node:http'
+import { pathToFileURL } from 'node:url'
+import { folderStore, Refusal } from './media/folderStore.mjs'
+import { makersOf, onThisMachine } from './media/makers.mjs'
+import { sendFile } from './serve.mjs'
+
+const FILES = '/files/'
+const CROSS_ORIGIN = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Headers': 'Authorization, Content-Type',
+  'Access-Control-Allow-Methods': 'GET, PUT',
+  'Access-Control-Max-Age': '3600',
+}
+
+function sendJson(response, status, body) {
+  response
+    .writeHead(status, { ...CROSS_ORIGIN, 'Content-Type': 'application/json' })
+    .end(JSON.stringify(body))
+}
+
+/** `letIn` throws for whoever may not see and change the store. */
+export async function serveMedia({ folder, port, host, letIn, publicUrl }) {
+  const store = await folderStore(folder)
+  const server = createServer()
+  const addressOf = key => {
+    const base = (publicUrl ?? `http://localhost:${server.address().port}`).replace(/\/$/, '')
+    return `${base}${FILES}${key.split('/').map(encodeURIComponent).join('/')}`
+  }
+
+  const operations = {
+    async 'GET /list'(_, query) {
+      const { files, folders } = await store.list(query.get('prefix') ?? '', query.get('suffix') ?? '')
+      return {
+        files: files.map(file => ({ ...file, publicUrl: addressOf(file.key) })),
+        folders,
+        nextCursor: null,
+      }
+    },
+    async 'PUT /upload'(request, query) {
+      const key = query.get('key') ?? ''
+      await store.save(key, request, query.get('overwrite') === '1')
+      return { key, publicUrl: addressOf(key) }
+    },
+  }
+
+  async function answer(request, response) {
+    const { pathname, searchParams } = new URL(request.url, 'http://localhost')
+    if (request.method === 'OPTIONS') return response.writeHead(204, CROSS_ORIGIN).end()
+    if (request.method === 'GET' && pathname.startsWith(FILES)) {
+      const path = await store.pathOf(decodeURIComponent(pathname.slice(FILES.length)))
+      return sendFile(request, response, path, { ...CROSS_ORIGIN, 'Cache-Control': 'no-cache' })
+    }
+    const operation = operations[`${request.method} ${pathname}`]
+    if (!operation) throw new Refusal(404, 'Not found')
+    await letIn(request)
+    sendJson(response, 200, await operation(request, searchParams))
+  }
+
+  server.on('request', (request, response) => {
+    answer(request, response).catch(error => {
+      if (!(error instanceof Refusal) && error.code !== 'ENOENT') console.error(error)
+      const status = error.status ?? (error.code === 'ENOENT' ? 404 : 500)
+      request.resume() // whoever still sends would not read the answer
+      if (response.headersSent) response.destroy()
+      else sendJson(response, status, { error: error.status ? error.message : 'The store could not do this' })
+    })
+  })
+  return new Promise(resolve => server.listen(port, host, () => resolve(server)))
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1]).href) {
+  const { PORT = '8095', MEDIA_URL: publicUrl, EXPO_PUBLIC_FIREBASE_PROJECT_ID: project } = process.env
+  const [folder] = process.argv.slice(2)
+  if (!folder) {
+    console.error('Name the folder: node scripts/media-server.mjs media')
+    process.exit(1)
+  }
+  const access = project ? { letIn: makersOf(project) } : { letIn: onThisMachine, host: '127.0.0.1' }
+  const server = await serveMedia({ folder, port: Number(PORT), publicUrl, ...access })
+  const { port } = server.address()
+  console.log(`Serving ${folder}. Build the app with EXPO_PUBLIC_R2_WORKER_URL=http://localhost:${port}`)
+}

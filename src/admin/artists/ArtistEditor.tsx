@@ -1,0 +1,170 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { R2MediaPicker } from '@/admin/media'
+import { type Editor, EditorBar, EditorError, useEdited, useEditor } from '@/components/editor'
+import { FieldMultiline, FieldSegmented, FieldText, FieldUrl } from '@/components/fields'
+import type { ArtistRecord } from '@/core'
+import { spacing, ThemedText } from '@/design'
+import { type ArtistDraft, makeInitial, validateArtist } from './artistDraft'
+
+interface ArtistEditorProps {
+  /** What is known of a new artist, if anything. */
+  initialArtist: Partial<ArtistRecord> | null
+  isCreate: boolean
+  /** A new number opens `initialArtist` in place of what is being edited. */
+  revision?: number
+  permissions: { canSave: boolean; canDelete: boolean }
+  /** Answers with the record as it is stored now. */
+  onSave: (artist: ArtistDraft) => Promise<ArtistRecord>
+  onDelete: () => Promise<void>
+  onCancel: () => void
+}
+
+type ArtistForm = Editor<ArtistDraft, Partial<ArtistRecord>>
+
+export function ArtistEditor({
+  initialArtist,
+  isCreate,
+  revision,
+  permissions: { canSave, canDelete },
+  onSave,
+  onDelete,
+  onCancel,
+}: ArtistEditorProps) {
+  const editor = useEditor<ArtistDraft, Partial<ArtistRecord>>({
+    record: initialArtist,
+    revision,
+    toDraft: makeInitial,
+    validate: draft => validateArtist(draft, isCreate),
+    saveQuestion: ({ artistName }) => ({
+      title: 'Save changes?',
+      message: `Write "${artistName || '(unnamed)'}" to Firestore now?`,
+      confirmText: 'Save',
+    }),
+    onSave,
+    deleteQuestion: ({ artistName, artistId }) => ({
+      title: 'Move this artist to the trash?',
+      message: `"${artistName || artistId}" will be moved to the trash. You can recover it from there, or permanently delete it from the trash bin.`,
+      confirmText: 'Move to Trash',
+      destructive: true,
+    }),
+    onDelete,
+    onCancel,
+    canSave,
+  })
+  return (
+    <View style={styles.editor}>
+      <Title editor={editor} isCreate={isCreate} />
+      <EditorBar editor={editor} canSave={canSave} canDelete={canDelete && !isCreate} />
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <EditorError editor={editor} />
+        <Fields editor={editor} isCreate={isCreate} canSave={canSave} />
+      </ScrollView>
+    </View>
+  )
+}
+
+function Title({ editor, isCreate }: { editor: ArtistForm; isCreate: boolean }) {
+  const name = useEdited(editor, ({ draft }) => draft.artistName)
+  return (
+    <ThemedText
+      role="heading"
+      aria-level={2}
+      font="heading"
+      weight="semibold"
+      size="2xl"
+      numberOfLines={1}
+      style={styles.title}
+    >
+      {isCreate ? 'New Artist' : name || '(unnamed)'}
+    </ThemedText>
+  )
+}
+
+interface FieldsProps {
+  editor: ArtistForm
+  isCreate: boolean
+  canSave: boolean
+}
+
+function Fields({ editor, isCreate, canSave }: FieldsProps) {
+  const draft = useEdited(editor, state => state.draft)
+  const [picking, setPicking] = useState<'folder' | 'image' | null>(null)
+  const change = (field: keyof ArtistDraft) => (value: string) => editor.edit({ [field]: value })
+  const text = (field: Exclude<keyof ArtistDraft, 'licenseRequired'>) => ({
+    value: draft[field],
+    onChange: change(field),
+    editable: canSave,
+  })
+  const displayName = draft.artistName.trim() || draft.artistId.trim() || 'new artist'
+  const closePicker = () => setPicking(null)
+  return (
+    <>
+      <View style={styles.columns}>
+        <View style={styles.column}>
+          <FieldUrl
+            {...text('r2FolderName')}
+            label="R2 Folder Name"
+            placeholder="e.g. Zaltor"
+            pickWord="Browse"
+            onPickRequest={() => setPicking('folder')}
+          />
+        </View>
+        <View style={styles.column}>
+          <FieldUrl
+            {...text('artistImageURL')}
+            label="Image URL"
+            onPickRequest={() => setPicking('image')}
+            pickerDisabled={!draft.r2FolderName}
+            pickerDisabledHint={draft.r2FolderName ? undefined : 'Set R2 Folder Name first.'}
+          />
+        </View>
+        <View style={styles.column}>
+          <FieldSegmented
+            label="License Required"
+            options={LICENCE}
+            value={draft.licenseRequired}
+            onChange={licenseRequired => editor.edit({ licenseRequired })}
+          />
+        </View>
+      </View>
+      <FieldText
+        {...text('artistId')}
+        label={isCreate ? 'Artist ID (required, manual)' : 'Artist ID (locked after create)'}
+        editable={isCreate}
+      />
+      <FieldText {...text('artistName')} label="Name" />
+      <FieldText {...text('artistLocation')} label="Location" />
+      <FieldText {...text('artistLink')} label="Link" />
+      <FieldMultiline label="Bio" value={draft.artistBio} onChange={change('artistBio')} />
+      <R2MediaPicker
+        visible={picking === 'folder'}
+        mode="folder"
+        title={`Choose an R2 folder for ${displayName}`}
+        onPick={({ folder }) => editor.edit({ r2FolderName: folder })}
+        onClose={closePicker}
+      />
+      <R2MediaPicker
+        visible={picking === 'image'}
+        prefix={`${draft.r2FolderName}/`}
+        fileType="image"
+        title={`Pick an image for ${displayName}`}
+        onPick={({ publicUrl }) => editor.edit({ artistImageURL: publicUrl })}
+        onClose={closePicker}
+      />
+    </>
+  )
+}
+
+const LICENCE = [
+  { label: 'Yes', value: true },
+  { label: 'No (exempt)', value: false },
+]
+
+const styles = StyleSheet.create({
+  editor: { flex: 1 },
+  title: { paddingHorizontal: spacing.xxl, paddingVertical: spacing.lg },
+  form: { width: '100%', maxWidth: 1100, alignSelf: 'center', padding: spacing.xxl },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl, zIndex: 1 },
+  column: { flexGrow: 1, flexBasis: 280, minWidth: 0 },
+})

@@ -1,0 +1,37 @@
+import type { ArtistRecord } from '@/core'
+
+export interface ArtistDraft {
+  artistId: string
+  artistName: string
+  artistLocation: string
+  artistLink: string
+  artistImageURL: string
+  artistBio: string
+  /** The artist's folder in the media store. */
+  r2FolderName: string
+  /** Whether the folder must hold a signed document before the artist's beats may come out. */
+  licenseRequired: boolean
+}
+
+const text = (value: unknown) => (typeof value === 'string' ? value : '')
+
+export const makeInitial = (record?: Partial<ArtistRecord> | null): ArtistDraft => ({
+  artistId: text(record?.artistId),
+  artistName: text(record?.artistName),
+  artistLocation: text(record?.artistLocation),
+  artistLink: text(record?.artistLink),
+  artistImageURL: text(record?.artistImageURL),
+  artistBio: text(record?.artistBio),
+  r2FolderName: text(record?.r2FolderName),
+  licenseRequired: record?.licenseRequired !== false,
+})
+
+/** The first reason why an artist cannot be stored. */
+export function validateArtist({ artistName, artistId }: ArtistDraft, isCreate: boolean): string | null {
+  if (!artistName.trim()) return 'Artist name is required'
+  if (!isCreate) return null
+  if (!artistId.trim()) return 'Artist ID is required for new artists'
+  return /^[\w-]+$/.test(artistId)
+    ? null
+    : 'Artist ID must contain only letters, numbers, hyphens, and underscores'
+}
