@@ -42,6 +42,12 @@ export interface ArtistRecord {
   artistLink?: string
   artistImageURL?: string
   artistBio?: string
+  /** The artist's folder in the media store. */
+  r2FolderName?: string
+  /** False for artists whose beats come out without a signed document. */
+  licenseRequired?: boolean
+  /** Set while the artist is in the trash. */
+  deletedAt?: unknown
   [field: string]: unknown
 }
 

@@ -22,12 +22,15 @@ export interface ConsoleState {
   homeFeedRevision: number
 }
 
+/** Stands for a list that was not read yet. */
+export const NOT_LOADED: readonly never[] = []
+
 const EMPTY: ConsoleState = {
   isLoading: false,
-  wordLists: [],
-  patterns: [],
-  beats: [],
-  artists: [],
+  wordLists: NOT_LOADED,
+  patterns: NOT_LOADED,
+  beats: NOT_LOADED,
+  artists: NOT_LOADED,
   genresMoods: { genres: [], moods: [] },
   genresMoodsRevision: 0,
   homeFeedRevision: 0,

@@ -1,3 +1,9 @@
 // The content that the console's areas share: loaded when it opens, read anew when somebody asks.
-export { ConsoleData, type ConsoleList, type ConsoleState, type PatternSummary } from './ConsoleData'
+export {
+  ConsoleData,
+  type ConsoleList,
+  type ConsoleState,
+  NOT_LOADED,
+  type PatternSummary,
+} from './ConsoleData'
 export { useConsoleData } from './useConsoleData'

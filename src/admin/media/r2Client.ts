@@ -79,12 +79,15 @@ interface ListRequest {
   suffix?: string
   /** Asks the store again, whatever it has just answered. */
   force?: boolean
+  /** Asked when its turn has come, which may take a while. */
+  isWanted?: () => boolean
 }
 
 export async function listR2({
   prefix = '',
   suffix = '',
   force = false,
+  isWanted = () => true,
 }: ListRequest = {}): Promise<R2Listing> {
   if (!SETTINGS.r2WorkerUrl && ownBucket) return (await ownBucket()).listOwnBucket(prefix, suffix)
   if (!SETTINGS.r2WorkerUrl) Logger.warn(TAG, 'R2 config missing')
@@ -99,6 +102,7 @@ export async function listR2({
   const answer = await takeTurn(async () => {
     const known = fresh() // it may have come while this one waited
     if (known) return { known }
+    if (!isWanted()) throw new Error('Nobody waits for this listing any more')
     const headers = await authorization()
     return { ts: clock.now(), response: await getInTime(address, headers) }
   })

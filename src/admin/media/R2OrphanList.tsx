@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Chooser, consoleColors, DmsButton, foundBy, RowTexts } from '@/admin/kit'
+
+interface R2OrphanListProps<Item> {
+  visible: boolean
+  title: string
+  items: readonly Item[]
+  keyExtractor: (item: Item) => string
+  renderItem: (item: Item) => { primary: string; secondary?: string }
+  searchText: (item: Item) => string
+  /** What the button of each row says. */
+  actionLabel: string
+  /** The list stays open until its owner closes it. */
+  onAction: (item: Item) => void
+  onClose: () => void
+}
+
+/** What a banner has counted, each with the way to put it right. */
+export function R2OrphanList<Item>({
+  items,
+  keyExtractor,
+  renderItem,
+  searchText,
+  actionLabel,
+  onAction,
+  ...frame
+}: R2OrphanListProps<Item>) {
+  const [search, setSearch] = useState('')
+  return (
+    <Chooser
+      {...frame}
+      search={search}
+      onSearch={setSearch}
+      searchLabel="Search…"
+      emptyText={search ? 'No items match your search.' : 'Nothing here.'}
+      items={foundBy(search, items, searchText)}
+      keyOf={keyExtractor}
+      renderItem={({ item }) => {
+        const { primary, secondary } = renderItem(item)
+        return (
+          <View style={styles.row}>
+            <RowTexts title={primary} detail={secondary} />
+            <DmsButton label={actionLabel} subject={primary} onPress={() => onAction(item)} />
+          </View>
+        )
+      }}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 72,
+    paddingHorizontal: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: consoleColors.line,
+  },
+})
