@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { ActivityTab } from '@/admin/activity'
 import type { ConsoleList } from '@/admin/data'
+import { AnnouncementsTab } from '@/admin/homeFeed'
 import { MembersTab } from '@/admin/members'
 import { PatternsArea } from '@/admin/patterns'
 import type { AreaId } from './areas'
@@ -21,5 +22,6 @@ export interface AreaView {
 export const AREA_VIEWS: Partial<Record<AreaId, AreaView>> = {
   members: { View: MembersTab },
   activity: { View: ActivityTab },
+  homeFeed: { View: AnnouncementsTab, refreshes: 'homeFeed' },
   patterns: { View: PatternsArea, refreshes: 'patterns' },
 }

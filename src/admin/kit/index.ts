@@ -7,6 +7,7 @@ export { Caption, ConsoleText } from './ConsoleText'
 export { Chip, FilterRow } from './chips'
 export { consoleColors, DMS_TOOLBAR_COLORS } from './colors'
 export { foundBy } from './foundBy'
+export { TwoPanes } from './TwoPanes'
 export {
   DmsBackToActiveButton,
   DmsButton,

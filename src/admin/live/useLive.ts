@@ -42,8 +42,9 @@ function useLive<Value>(start: Start<Value> | null): Live<Value> {
     }
   }, [start, attempt])
 
+  // A value stays on show until the next one comes.
   const retry = useCallback(() => {
-    setAnswer({ to: null })
+    setAnswer(last => (last.error ? { to: null } : last))
     setAttempt({})
   }, [])
   const { value, error } = isAnswered ? answer : {}

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { GemButton, ms, radii, rgbaOf, ThemedTextV2, useDesignTokens } from '@/design'
 import { CategoryPill } from './CategoryPill'
-import { DataRows } from './DataRows'
 import { HeroPicture } from './HeroPicture'
+import { type DetailParts, READING_PARTS } from './readingParts'
 import type { FeedItem } from './types'
 
 interface Props {
@@ -11,28 +11,35 @@ interface Props {
   heroRow: boolean
   heroH?: number
   onCtaPress: () => void
+  parts?: DetailParts
 }
 
-const paragraphsOf = (body: string) =>
-  body
-    .split(/\n\s*\n/)
-    .map(paragraph => paragraph.trim())
-    .filter(Boolean)
-
-export function HomeFeedDetailContentV2({ item, heroRow, heroH = ms(200), onCtaPress }: Props) {
+export function HomeFeedDetailContentV2({
+  item,
+  heroRow,
+  heroH = ms(200),
+  onCtaPress,
+  parts: { Target, Line, Body, Rows } = READING_PARTS,
+}: Props) {
   const { cta, text } = useDesignTokens()
   const { detail, hero, card, action } = item
   const line = { borderColor: rgbaOf(text.primary, 0.12) }
   const picture = (
-    <View style={[styles.hero, heroRow && styles.half, { height: heroH }]}>
-      <HeroPicture hero={hero} emojiSize={Math.round(heroH / 2)} />
+    <View style={heroRow && styles.half}>
+      <Target field="hero" style={[styles.hero, { height: heroH }]}>
+        <HeroPicture hero={hero} emojiSize={Math.round(heroH / 2)} />
+      </Target>
       {!heroRow && <View style={styles.corner}>{pill()}</View>}
     </View>
   )
 
   function pill() {
     const color = item.categoryColor ?? item.accent ?? cta.accentBright
-    return card.label ? <CategoryPill label={card.label} color={color} /> : null
+    return card.label ? (
+      <Target field="category" style={styles.pill}>
+        <CategoryPill label={card.label} color={color} />
+      </Target>
+    ) : null
   }
 
   const meta = detail?.metaLine ? (
@@ -44,6 +51,7 @@ export function HomeFeedDetailContentV2({ item, heroRow, heroH = ms(200), onCtaP
   return (
     <View style={styles.fill}>
       <ScrollView
+        nestedScrollEnabled
         style={styles.fill}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.column}
@@ -59,22 +67,20 @@ export function HomeFeedDetailContentV2({ item, heroRow, heroH = ms(200), onCtaP
         ) : (
           picture
         )}
-        <ThemedTextV2 role="heading" aria-level={2} font="display" weight="bold" size="xl">
-          {detail?.title}
-        </ThemedTextV2>
+        <Line
+          field="title"
+          value={detail?.title ?? ''}
+          role="heading"
+          aria-level={2}
+          font="display"
+          weight="bold"
+          size="xl"
+        />
         {!heroRow && meta}
         <View style={[styles.divider, line]} />
-        {detail?.subtitle ? (
-          <ThemedTextV2 font="display" weight="semibold" size="lg">
-            {detail.subtitle}
-          </ThemedTextV2>
-        ) : null}
-        {paragraphsOf(detail?.body ?? '').map(paragraph => (
-          <ThemedTextV2 key={paragraph} style={styles.body}>
-            {paragraph}
-          </ThemedTextV2>
-        ))}
-        <DataRows rows={detail?.dataRows} />
+        <Line field="subtitle" value={detail?.subtitle ?? ''} font="display" weight="semibold" size="lg" />
+        <Body value={detail?.body ?? ''} />
+        <Rows rows={detail?.dataRows} />
       </ScrollView>
       <View style={[styles.bar, line, { paddingBottom: ms(24) }]}>
         <GemButton glow={false} onPress={onCtaPress} gemStyle={styles.button}>
@@ -94,10 +100,10 @@ const styles = StyleSheet.create({
   besides: { flex: 1, justifyContent: 'center', gap: 6 },
   hero: { borderRadius: radii.surface, overflow: 'hidden' },
   half: { width: '50%' },
+  pill: { alignSelf: 'flex-start' },
   corner: { position: 'absolute', top: 12, left: 12 },
   meta: { letterSpacing: 0.3 },
   divider: { borderTopWidth: StyleSheet.hairlineWidth },
-  body: { fontSize: 17, lineHeight: 24 },
   bar: { borderTopWidth: StyleSheet.hairlineWidth, paddingHorizontal: 16, paddingTop: 10 },
   button: { paddingVertical: 14 },
 })

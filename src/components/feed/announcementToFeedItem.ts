@@ -38,11 +38,13 @@ function toCta(cta: Announcement['cta']): FeedCta | null {
 const shortDate = (date: Date, timeZone?: string) =>
   date.toLocaleDateString(undefined, { month: 'short', day: 'numeric', timeZone })
 
-/** A release day is a day in UTC, so that it is the same everywhere; a moment has the device's own. */
+/** A day that somebody chose is one in UTC, so that it is the same everywhere. */
+export const shortDay = (date: Date) => shortDate(date, 'UTC')
+
 export function buildMetaLine(announcement: Announcement, { label }: { label: string }): string {
   const published = normalizeDate(announcement.publishedAt)
   const created = normalizeDate(announcement.createdAt)
-  const day = published ? shortDate(published, 'UTC') : created && shortDate(created)
+  const day = published ? shortDay(published) : created && shortDate(created)
   return [day, label && label[0] + label.slice(1).toLowerCase()].filter(Boolean).join(' · ')
 }
 

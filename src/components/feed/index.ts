@@ -1,2 +1,20 @@
 // News on the home screen: announcements, and reminders that the app makes itself.
+export { announcementToFeedItem, isColor, normalizePriority, shortDay } from './announcementToFeedItem'
+export { type AnnouncementStatus, getAnnouncementStatus } from './audience'
+export { CategoryPill } from './CategoryPill'
+export { DetailEditing, type DetailEdits, EDITING_PARTS } from './editingParts'
+export { FeedCardV2 } from './FeedCardV2'
 export { HomeFeedCarouselV2 } from './HomeFeedCarouselV2'
+export { HomeFeedDetailContentV2 } from './HomeFeedDetailContentV2'
+export { FEED_CARD_HEIGHT } from './PhysicalCard'
+export type { Announcement, DataRow, FeedCta, FeedItem, HeroGradient } from './types'
+export {
+  ANNOUNCEMENTS_COLLECTION,
+  CATEGORIES,
+  CTA_KINDS,
+  CURRENT_SCHEMA_VERSION,
+  DEFAULT_PERSISTENCE,
+  gradientOf,
+  lookOf,
+  PRIORITIES,
+} from './vocabulary'

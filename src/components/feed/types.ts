@@ -66,9 +66,11 @@ export interface FeedItem {
 export interface Announcement {
   id?: string
   schemaVersion?: unknown
+  ownerId?: unknown
   category?: unknown
   heroStyle?: unknown
   heroImageUrl?: unknown
+  heroImageAspectRatio?: unknown
   heroGradient?: Partial<Record<keyof HeroGradient, unknown>> | null
   heroEmoji?: unknown
   title?: unknown
@@ -81,6 +83,7 @@ export interface Announcement {
   publishedAt?: unknown
   expiresAt?: unknown
   createdAt?: unknown
+  updatedAt?: unknown
   deletedAt?: unknown
   publicList?: unknown
   audience?: unknown

@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { ConsoleText, consoleColors } from '@/admin/kit'
+import { EditorBar, EditorError, useEdited, useEditor } from '@/components/editor'
+import { AnnouncementPreviewV2 } from './AnnouncementPreviewV2'
+import { type AnnouncementDraft, makeInitial, validate } from './announcementDraft'
+import { Choosers } from './Choosers'
+import { MetadataPanel } from './MetadataPanel'
+import { deleteQuestion, saveQuestion } from './questions'
+import type { StoredAnnouncement } from './useAnnouncements'
+import { type Chooser, useDetailEdits } from './useDetailEdits'
+
+interface AnnouncementEditorPanelProps {
+  /** Null for a new one. */
+  initialAnnouncement: StoredAnnouncement | null
+  revision: number
+  canEdit: boolean
+  onSave: (draft: AnnouncementDraft) => Promise<StoredAnnouncement>
+  onDelete: () => Promise<void>
+  onCancel: () => void
+  onDraftChange: (draft: AnnouncementDraft) => void
+}
+
+export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
+  const { initialAnnouncement, revision, canEdit, onSave, onDelete, onCancel, onDraftChange } = props
+  const isCreate = initialAnnouncement === null
+  const editor = useEditor<AnnouncementDraft, StoredAnnouncement>({
+    record: initialAnnouncement,
+    revision,
+    canSave: canEdit,
+    toDraft: makeInitial,
+    validate: draft => validate(draft, isCreate),
+    saveQuestion,
+    deleteQuestion,
+    onSave,
+    onDelete,
+    onCancel,
+  })
+  const draft = useEdited(editor, state => state.draft)
+  useEffect(() => onDraftChange(draft), [draft, onDraftChange])
+  const [chooser, setChooser] = useState<Chooser | null>(null)
+  const edits = useDetailEdits(editor, isCreate, setChooser)
+  const name = draft.title.trim() || draft.id.trim() || 'new announcement'
+
+  return (
+    <View style={styles.panel}>
+      <ConsoleText
+        role="heading"
+        aria-level={2}
+        weight="bold"
+        size="lg"
+        numberOfLines={1}
+        style={styles.heading}
+      >
+        {isCreate ? 'New Announcement' : name}
+      </ConsoleText>
+      <EditorBar editor={editor} canSave={canEdit} canDelete={canEdit && !isCreate} />
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <EditorError editor={editor} />
+        <AnnouncementPreviewV2 draft={draft} edits={edits} editable={canEdit} />
+        <MetadataPanel draft={draft} storedId={initialAnnouncement?.id} onUpdate={editor.edit} />
+      </ScrollView>
+      <Choosers editor={editor} draft={draft} name={name} open={chooser} onOpen={setChooser} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1 },
+  heading: { paddingHorizontal: 16, paddingTop: 12, backgroundColor: consoleColors.bar },
+  form: { padding: 16, paddingBottom: 48, gap: 24 },
+})

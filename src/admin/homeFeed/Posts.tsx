@@ -1,0 +1,109 @@
+import { type ReactNode, useCallback, useMemo, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useAdminAuth } from '@/admin/access'
+import {
+  ConsoleText,
+  consoleColors,
+  DmsBackToActiveButton,
+  DmsButton,
+  DmsToolbar,
+  DmsToolbarTitle,
+  DmsTrashButton,
+  TwoPanes,
+  useBackStep,
+} from '@/admin/kit'
+import { announcementToFeedItem } from '@/components/feed'
+import { AnnouncementEditorPanel } from './AnnouncementEditorPanel'
+import { AnnouncementsListPanel, type PostsView } from './AnnouncementsListPanel'
+import { menuOf } from './rowActions'
+import { isTrashed, useAnnouncements } from './useAnnouncements'
+import { useOpenPost } from './useOpenPost'
+
+/** The announcements, and the one that is being written. */
+export function Posts({ toggle }: { toggle: ReactNode }) {
+  const canEdit = useAdminAuth().can('homeFeed', 'edit')
+  const { announcements, error, retry } = useAnnouncements()
+  const [chosenView, setView] = useState<PostsView>('active')
+  const view = canEdit ? chosenView : 'active'
+  const backToActive = useCallback(() => setView('active'), [])
+  useBackStep(view === 'trash' ? backToActive : null)
+
+  const { post, draft, open, editor } = useOpenPost()
+  const liveItem = useMemo(() => announcementToFeedItem(draft), [draft])
+  const addNew = () => void open(null)
+
+  const toolbar = (
+    <DmsToolbar>
+      {toggle}
+      <DmsToolbarTitle>Home Feed</DmsToolbarTitle>
+      {canEdit && view === 'trash' && <DmsBackToActiveButton onPress={backToActive} />}
+      {canEdit && view === 'active' && (
+        <>
+          <DmsButton label="+ New Announcement" disabled={!announcements} onPress={addNew} />
+          <DmsTrashButton count={announcements?.filter(isTrashed).length} onPress={() => setView('trash')} />
+        </>
+      )}
+    </DmsToolbar>
+  )
+  const list = announcements ? (
+    <AnnouncementsListPanel
+      announcements={announcements}
+      view={view}
+      selectedId={post?.stored?.id ?? null}
+      isWritingNew={post?.stored === null}
+      liveItem={liveItem}
+      onSelect={item => void open(item)}
+      onNew={canEdit ? addNew : undefined}
+      menuOf={canEdit ? menuOf : undefined}
+    />
+  ) : (
+    <Unread error={error} onRetry={retry} />
+  )
+  const detail = post && (
+    <AnnouncementEditorPanel
+      {...editor}
+      initialAnnouncement={post.stored}
+      revision={post.revision}
+      canEdit={canEdit}
+    />
+  )
+  return <TwoPanes toolbar={toolbar} list={list} detail={detail} empty={<EmptyPreview canEdit={canEdit} />} />
+}
+
+/** What could not be read is not edited. */
+function Unread({ error, onRetry }: { error?: Error; onRetry: () => void }) {
+  if (!error)
+    return (
+      <ActivityIndicator
+        aria-label="Loading"
+        size="large"
+        color={consoleColors.active}
+        style={styles.centre}
+      />
+    )
+  return (
+    <View role="alert" style={styles.centre}>
+      <ConsoleText weight="bold">The announcements could not be read.</ConsoleText>
+      <ConsoleText tone="soft">{error.message}</ConsoleText>
+      <DmsButton label="Try again" onPress={onRetry} />
+    </View>
+  )
+}
+
+const EmptyPreview = ({ canEdit }: { canEdit: boolean }) => (
+  <View style={styles.centre}>
+    <ConsoleText weight="bold" size="lg">
+      Select an announcement
+    </ConsoleText>
+    <ConsoleText tone="soft" style={styles.text}>
+      Pick a card on the left to edit it
+      {canEdit && ', or tap “+ New Announcement” to create one'}.{'\n'}You’ll see exactly how it looks in the
+      app as you edit.
+    </ConsoleText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
+  text: { textAlign: 'center', lineHeight: 22 },
+})

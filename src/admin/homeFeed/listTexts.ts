@@ -1,0 +1,32 @@
+import { type Announcement, type AnnouncementStatus, shortDay } from '@/components/feed'
+import { normalizeReleaseDate as parseAnyDate } from '@/core'
+import { clock } from '@/platform/clock'
+
+const DAY_MS = 86_400_000
+
+export const STATUS_PILLS: Record<AnnouncementStatus, { label: string; color: string }> = {
+  live: { label: 'Live', color: '#4CAF50' },
+  'live-gated': { label: '🔒 Live (gated)', color: '#cc8800' },
+  draft: { label: 'Draft', color: '#888888' },
+  scheduled: { label: '⏱ Scheduled', color: '#6a3a8a' },
+  expired: { label: 'Expired', color: '#444444' },
+  trashed: { label: 'Trashed', color: '#7a2222' },
+}
+
+export function publishInfo({ deletedAt }: Announcement): string {
+  const date = parseAnyDate(deletedAt)
+  return date ? `Trashed ${Math.floor((clock.now() - date.getTime()) / DAY_MS)}d ago` : ''
+}
+
+export function scheduleInfo({ publishedAt, expiresAt }: Announcement): string {
+  const [published, expires] = [parseAnyDate(publishedAt), parseAnyDate(expiresAt)]
+  const end = expires ? shortDay(expires) : 'No end date'
+  return published && published.getTime() > clock.now()
+    ? `${shortDay(published)} – ${end}`
+    : `Live today · ${end}`
+}
+
+const momentOf = ({ publishedAt, updatedAt }: Announcement) =>
+  (parseAnyDate(publishedAt) ?? parseAnyDate(updatedAt))?.getTime() ?? 0
+
+export const newestFirst = (a: Announcement, b: Announcement) => momentOf(b) - momentOf(a)

@@ -1,0 +1,50 @@
+import { useState } from 'react'
+import { FirestoreService } from '@/admin/content'
+import { mayLeaveEditor } from '@/components/editor'
+import { Logger } from '@/core'
+import type { AnnouncementDraft } from './announcementDraft'
+import { TAG } from './rowActions'
+import { saveAnnouncement } from './saveAnnouncement'
+import type { StoredAnnouncement } from './useAnnouncements'
+
+interface OpenPost {
+  /** Null for a new one. */
+  stored: StoredAnnouncement | null
+  revision: number
+}
+
+/** The announcement in the editor. */
+export function useOpenPost() {
+  const [post, setPost] = useState<OpenPost | null>(null)
+  const [draft, setDraft] = useState<AnnouncementDraft | null>(null)
+  const show = (stored: StoredAnnouncement | null) =>
+    setPost(last => ({ stored, revision: (last?.revision ?? 0) + 1 }))
+  const close = () => setPost(null)
+
+  return {
+    post,
+    /** As it is being written; null while it has not changed hands yet. */
+    draft: post?.stored && draft?.id === post.stored.id ? draft : null,
+    /** Asks before it takes the place of changed text. */
+    async open(stored: StoredAnnouncement | null) {
+      const isOpen = post !== null && post.stored?.id === stored?.id
+      if (!isOpen && (await mayLeaveEditor())) show(stored)
+    },
+    editor: {
+      async onSave(edited: AnnouncementDraft) {
+        const stored = await saveAnnouncement(edited, post?.stored ?? null)
+        show(stored)
+        return stored
+      },
+      async onDelete() {
+        const id = post?.stored?.id
+        if (!id) return
+        await FirestoreService.softDeleteAnnouncement(id)
+        Logger.info(TAG, `Trashed announcement "${id}"`)
+        close()
+      },
+      onCancel: close,
+      onDraftChange: setDraft,
+    },
+  }
+}

@@ -1,0 +1,54 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { consoleColors } from './colors'
+
+/** Below this an area has room for one of the two. */
+const LEAST_FOR_BOTH = 900
+/** Before the area has been measured. */
+const USUAL_WIDTH = 1200
+
+const listWidth = (width: number) => Math.round(Math.max(320, Math.min(560, 0.4 * (width || USUAL_WIDTH))))
+
+interface TwoPanesProps {
+  /** Stands above both, and makes way where what is open needs the whole area. */
+  toolbar?: ReactNode
+  list: ReactNode
+  /** What is open; null for nothing. */
+  detail: ReactNode | null
+  /** Where nothing is open yet. */
+  empty: ReactNode
+}
+
+/** A list, and beside it what is open from it. In a narrow area that takes the list's place. */
+export function TwoPanes({ toolbar, list, detail, empty }: TwoPanesProps) {
+  const [width, setWidth] = useState(0)
+  const isWide = width === 0 || width >= LEAST_FOR_BOTH
+  const isCovered = !isWide && detail !== null
+  return (
+    <View
+      style={styles.area}
+      onLayout={({ nativeEvent }) => nativeEvent.layout.width > 0 && setWidth(nativeEvent.layout.width)}
+    >
+      {!isCovered && toolbar}
+      <View style={styles.panes}>
+        <View
+          style={[
+            isWide ? [styles.beside, { width: listWidth(width) }] : styles.alone,
+            isCovered && styles.hidden,
+          ]}
+        >
+          {list}
+        </View>
+        {(isWide || isCovered) && <View style={styles.alone}>{detail ?? empty}</View>}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  panes: { flex: 1, flexDirection: 'row' },
+  beside: { borderRightWidth: 1, borderRightColor: consoleColors.line },
+  alone: { flex: 1 },
+  hidden: { display: 'none' },
+})
