@@ -1,3 +1,4 @@
+import { R2MediaPicker } from '@/admin/media'
 import { CategoryPicker, CTAEditor, HeroActionMenu, HeroGradientEmojiPicker } from '@/admin/pickers'
 import { gradientOf } from '@/components/feed'
 import type { AnnouncementDraft } from './announcementDraft'
@@ -16,7 +17,7 @@ interface ChoosersProps {
 }
 
 /** For the parts of an announcement that are chosen rather than typed. */
-export function Choosers({ editor, draft, open, onOpen }: ChoosersProps) {
+export function Choosers({ editor, draft, name, open, onOpen }: ChoosersProps) {
   const close = () => onOpen(null)
   return (
     <>
@@ -47,6 +48,14 @@ export function Choosers({ editor, draft, open, onOpen }: ChoosersProps) {
         emoji={draft.heroEmoji}
         category={draft.category}
         onApply={({ gradient, emoji }) => editor.edit({ heroGradient: gradient, heroEmoji: emoji })}
+        onClose={close}
+      />
+      <R2MediaPicker
+        visible={open === 'image'}
+        prefix="announcements/"
+        fileType="image"
+        title={`Pick hero image for ${name}`}
+        onPick={({ publicUrl }) => editor.edit({ heroImageUrl: publicUrl, heroStyle: 'image' })}
         onClose={close}
       />
       <CTAEditor
