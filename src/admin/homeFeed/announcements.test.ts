@@ -1,0 +1,82 @@
+import { AuditContext, FirestoreService } from '@/admin/content'
+import { type CloudTime, getCloud, Logger } from '@/core'
+import {
+  type AnnouncementDraft,
+  makeInitial,
+  slugify,
+  toRecord,
+  validate,
+  withTitle,
+} from './announcementDraft'
+import { saveAnnouncement } from './saveAnnouncement'
+
+const draftOf = (changes: Partial<AnnouncementDraft>) => ({ ...makeInitial(null), ...changes })
+
+test.each([
+  ['Beat Drop & Contest!', 'beat-drop-n-contest'],
+  ['  Summer Contest 2025', 'summer-contest-2025'],
+  ['!!!', ''],
+  [`${'a'.repeat(59)} b`, `${'a'.repeat(59)}-`],
+])('the title "%s" gives the id "%s"', (title, id) => expect(slugify(title)).toBe(id))
+
+test('a new id follows the title until somebody types one', () => {
+  const typed = (draft: AnnouncementDraft, title: string, isNew = true) => withTitle(title, isNew)(draft).id
+  expect(typed(draftOf({ id: 'old' }), 'New title')).toBe('new-title')
+  expect(typed(draftOf({ id: 'old' }), '!!!')).toBe('old')
+  expect(typed(draftOf({ id: 'mine', hasOwnId: true }), 'New title')).toBe('mine')
+  expect(typed(draftOf({ id: 'stored' }), 'New title', false)).toBe('stored')
+})
+
+test.each<[Partial<AnnouncementDraft>, RegExp | null]>([
+  [{}, /^Title/],
+  [{ title: '!!!' }, /^ID is required/],
+  [{ title: 'A', id: 'promo 1' }, /^ID must contain/],
+  [{ title: 'A', id: 'Promo_1' }, null],
+  [{ title: 'A', id: 'a', cta: { label: 'Go', kind: 'url', target: null } }, /^CTA target/],
+  [{ title: 'A', id: 'a', cta: { label: '', kind: 'dismiss', target: null } }, /^CTA label/],
+])('%j is stored unless %p', (changes, problem) => {
+  const answer = validate(draftOf(changes), true)
+  if (problem) expect(answer).toMatch(problem)
+  else expect(answer).toBeNull()
+})
+
+test('what is stored reads the same the next time', () => {
+  const written = draftOf({
+    id: 'a',
+    title: ' A ',
+    subtitle: '  ',
+    dataRows: [],
+    publishedAt: new Date('2026-03-05T00:00:00Z'),
+    expiresAt: 'soon',
+  })
+  const record = toRecord(written, 'a')
+  expect(record).toMatchObject({ title: 'A', subtitle: null, dataRows: null, expiresAt: null })
+  expect((record.publishedAt as CloudTime).toDate()).toEqual(written.publishedAt)
+  expect(toRecord(makeInitial(record), 'a')).toEqual(record)
+})
+
+test('a new post replaces nothing, and a saved one leaves the trash', async () => {
+  Logger.disableConsole()
+  AuditContext.setActor({ uid: 'owner', role: 'owner' })
+  const stored = async () => (await (await getCloud()).get('announcements', 'party'))?.fields
+  const cta = { label: 'Play', kind: 'navigate', target: 'PlayMenu', params: { mode: 'tap' } } as const
+  const first = await saveAnnouncement(draftOf({ id: 'party', title: 'Party', cta }), null)
+  const { createdAt } = (await stored()) ?? {}
+  await FirestoreService.softDeleteAnnouncement('party')
+
+  await expect(saveAnnouncement(draftOf({ id: 'party', title: 'Other' }), null)).rejects.toThrow(
+    'taken already',
+  )
+  expect(await stored()).toMatchObject({ title: 'Party', deletedAt: expect.anything() })
+
+  const edited = {
+    ...makeInitial(first),
+    title: 'Big party',
+    cta: { ...cta, target: 'BeatLibrary', params: undefined },
+  }
+  await saveAnnouncement(edited, first)
+  const saved = await stored()
+  expect(saved).toMatchObject({ title: 'Big party', createdAt, cta: { target: 'BeatLibrary' } })
+  expect(saved).not.toHaveProperty('deletedAt')
+  expect(saved?.cta).not.toHaveProperty('params')
+})
