@@ -32,24 +32,23 @@ export function toFirestoreValue(value, { now = Date.now(), host = '' } = {}) {
   return { mapValue: { fields: Object.fromEntries(fields) } }
 }
 
-/** "night light/bright sight": after the stroke stand words that only answer. */
-function wordsOf(families) {
-  return families.flatMap((family, index) => {
-    const [keywords = '', rhymes = ''] = family.split('/')
-    const familyId = index + 1
-    const entries = keywords.split(' ').map(word => ({ word, familyId }))
-    const answers = rhymes ? rhymes.split(' ') : []
-    return [...entries, ...answers.map(word => ({ word, familyId, rhymeRole: 'favored' }))]
-  })
-}
+const ROLES = [{}, { rhymeRole: 'favored' }, { rhymeRole: 'hidden' }]
+
+/** "night light/bright sight/blight": after the strokes stand words that only answer, and words that are never offered. */
+const wordsOf = families =>
+  families.flatMap((family, index) =>
+    family.split('/').flatMap((part, place) => {
+      const words = part ? part.split(' ') : []
+      return words.map(word => ({ word, familyId: index + 1, ...ROLES[place] }))
+    }),
+  )
 
 const byId = documents => Object.fromEntries(documents.map(document => [document.id, document]))
 
 function starterContent() {
-  const lists = readJson('data/wordLists/word-lists.json').map(({ families, ...list }) => ({
-    ...list,
-    words: wordsOf(families),
-  }))
+  const lists = readJson('data/wordLists/word-lists.json').map(({ families, ...list }) =>
+    families ? { ...list, words: wordsOf(families) } : list,
+  )
   return {
     ...readJson('data/starter-content.json'),
     wordListsV2: byId(lists),

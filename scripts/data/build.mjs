@@ -4,6 +4,7 @@
 import { existsSync, readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { EXPORTED_FILES, layExportedContent } from './exportedContent.mjs'
 
 process.chdir(fileURLToPath(new URL('../../', import.meta.url)))
 const SOURCES = [
@@ -15,12 +16,13 @@ const SOURCES = [
   'assets/announcements',
   'beats/catalogue.json',
 ]
-const LAST_MADE = 'data/rhymes/dictionary.bin'
+const LAST_MADE = 'data/patterns/rhyme-patterns.json'
 
 function isUpToDate() {
   if (!existsSync(LAST_MADE)) return false
   const made = statSync(LAST_MADE).mtimeMs
-  return SOURCES.flatMap(filesIn).every(file => statSync(file).mtimeMs < made)
+  const exported = EXPORTED_FILES.map(name => join('data', name)).filter(existsSync)
+  return [...SOURCES.flatMap(filesIn), 'data', ...exported].every(path => statSync(path).mtimeMs < made)
 }
 
 const filesIn = path =>
@@ -34,4 +36,5 @@ if (!process.argv.includes('--if-needed') || !isUpToDate()) {
   makeStarterContent()
   makeOwnMedia()
   makeWordData()
+  layExportedContent('data')
 }

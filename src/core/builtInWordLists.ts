@@ -1,16 +1,24 @@
 import type { WordList, WordListEntry } from './wordLists'
 
+type BuiltIn = Omit<WordList, 'words'> & ({ families: readonly string[] } | Pick<WordList, 'words'>)
+
 /** The app's own word lists. They are large: ask for them when they are needed, not at the start. */
 export async function loadBuiltInWordLists(): Promise<readonly WordList[]> {
   const { default: lists } = await import('../../data/wordLists/word-lists.json')
-  return lists.map(({ families, ...list }) => ({ ...list, words: families.flatMap(wordsOfFamily) }))
+  return (lists as readonly BuiltIn[]).map(list => {
+    if ('words' in list) return list
+    const { families, ...rest } = list
+    return { ...rest, words: families.flatMap(wordsOfFamily) }
+  })
 }
 
-/** "night light/bright sight": after the stroke stand words that only answer. */
+const ROLES = [undefined, 'favored', 'hidden'] as const
+
+/** "night light/bright sight/blight": after the strokes stand words that only answer, and words that are never offered. */
 function wordsOfFamily(family: string, index: number): WordListEntry[] {
-  const [keywords = '', rhymes] = family.split('/')
-  const familyId = index + 1
-  const words: WordListEntry[] = keywords.split(' ').map(word => ({ word, familyId }))
-  for (const word of rhymes?.split(' ') ?? []) words.push({ word, familyId, rhymeRole: 'favored' })
-  return words
+  return family.split('/').flatMap((part, place) => {
+    const rhymeRole = ROLES[place]
+    const words = part ? part.split(' ') : []
+    return words.map(word => ({ word, familyId: index + 1, ...(rhymeRole && { rhymeRole }) }))
+  })
 }

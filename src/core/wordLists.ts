@@ -30,6 +30,8 @@ export interface WordList {
   updatedAt?: unknown
   /** Set while the list is in the trash. */
   deletedAt?: unknown
+  /** Marked to come with the next build of the app. */
+  preShipped?: boolean
   /** Lists on the device only. */
   syncState?: 'local'
   clientUpdatedAt?: number

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ViewAsBanner, ViewAsRoleToggle } from '@/admin/access'
 import { ConsoleData, useConsoleData } from '@/admin/data'
 import { BackControl, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { mayLeaveEditor } from '@/components/editor'
 import { AppIcon, Control } from '@/design'
 import type { AreaView } from './areaViews'
 
@@ -15,7 +16,7 @@ interface ConsoleHeaderProps {
 export function ConsoleHeader({ isHome, onHome, view }: ConsoleHeaderProps) {
   const { top } = useSafeAreaInsets()
   const isLoading = useConsoleData(state => state.isLoading)
-  const refreshes = view?.refreshes
+  const { refreshes, replacesEdits } = view ?? {}
   return (
     <View style={[styles.header, { paddingTop: top }]}>
       <ViewAsBanner />
@@ -41,7 +42,9 @@ export function ConsoleHeader({ isHome, onHome, view }: ConsoleHeaderProps) {
             <DmsButton
               label="Refresh"
               disabled={isLoading}
-              onPress={() => void ConsoleData.refresh(refreshes)}
+              onPress={async () => {
+                if (!replacesEdits || (await mayLeaveEditor())) await ConsoleData.refresh(refreshes)
+              }}
             />
           )}
           {view?.HeaderTools && <view.HeaderTools />}

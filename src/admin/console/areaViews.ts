@@ -1,9 +1,12 @@
 import type { ComponentType } from 'react'
 import { ActivityTab } from '@/admin/activity'
 import type { ConsoleList } from '@/admin/data'
+import { ContentFilterViewer } from '@/admin/filters'
+import { GenresMoodsEditor } from '@/admin/genres'
 import { AnnouncementsTab } from '@/admin/homeFeed'
 import { MembersTab } from '@/admin/members'
 import { PatternsArea } from '@/admin/patterns'
+import { PreShippedContentTab } from '@/admin/preShipped'
 import type { AreaId } from './areas'
 
 export interface AreaView {
@@ -14,6 +17,8 @@ export interface AreaView {
   View: ComponentType
   /** What the console's Refresh button reads anew. */
   refreshes?: ConsoleList | 'homeFeed'
+  /** Refresh also puts the stored content in place of what is being edited, so it asks before. */
+  replacesEdits?: boolean
   /** More buttons for the console's header. */
   HeaderTools?: ComponentType
 }
@@ -23,5 +28,8 @@ export const AREA_VIEWS: Partial<Record<AreaId, AreaView>> = {
   members: { View: MembersTab },
   activity: { View: ActivityTab },
   homeFeed: { View: AnnouncementsTab, refreshes: 'homeFeed' },
+  contentFilters: { View: ContentFilterViewer },
+  genres: { View: GenresMoodsEditor, refreshes: 'genresMoods', replacesEdits: true },
   patterns: { View: PatternsArea, refreshes: 'patterns' },
+  preShipped: { View: PreShippedContentTab },
 }

@@ -61,7 +61,9 @@ async function writeBatch(
     }
     const current = new Map(items.map(({ docId }, index) => [docId, found[index]?.fields ?? null]))
     const writes = items.flatMap((item, index): CloudWrite[] => {
-      const entry = auditEntryOf(item, resourceType, current.get(item.docId) ?? null, options)
+      const stored = current.get(item.docId) ?? null
+      if (item.mutation.kind === 'update' && !stored) throw new CloudRefusal('missing', item.docId)
+      const entry = auditEntryOf(item, resourceType, stored, options)
       current.set(item.docId, entry.after)
       return [
         { ...item.mutation, collection, id: item.docId } as CloudWrite,

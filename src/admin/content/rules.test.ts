@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { Logger } from '@/core'
+import { Logger, SERVER_TIME } from '@/core'
 import { AuditContext } from './AuditContext'
 import type { AuditLogEntry } from './auditEntry'
 import { AUDIT_LOG_COLLECTION } from './auditedWrite'
@@ -32,7 +32,11 @@ jest.setTimeout(60_000)
 
 if (program) {
   let emulator: { port: number; stop: () => void }
-  const makers = { owner: { role: 'owner' }, partner: { role: 'partner', permissions: { beats: 'edit' } } }
+  const makers = {
+    owner: { role: 'owner' },
+    partner: { role: 'partner', permissions: { beats: 'edit' } },
+    marker: { role: 'partner', permissions: { preShipped: 'edit' } },
+  }
   const connect = (uid?: keyof typeof makers) => {
     const email = `${uid}@x`
     const user = uid && { sub: uid, email }
@@ -54,7 +58,14 @@ if (program) {
       id,
       fields: { email: `${id}@x`, ...fields },
     }))
-    await mockCloud.commit(records)
+    const list = {
+      id: 'list',
+      name: 'Kitchen',
+      words: { cake: 1 },
+      updatedAt: SERVER_TIME,
+    }
+    const listWrite = { kind: 'set', collection: 'wordListsV2', id: 'list', fields: list }
+    await mockCloud.commit([...records, listWrite])
     await useRules(emulator.port)
   })
   afterAll(async () => {
@@ -83,6 +94,33 @@ if (program) {
     await revertAuditEntry({ ...found.fields, id: found.id } as AuditLogEntry)
     expect(await mockCloud.get('adminUsers', 'new')).toBeNull()
     await expect(FirestoreService.deleteAdminUser('owner')).rejects.toThrow('no right')
+  })
+
+  test('whoever says what ships with the app changes and logs nothing else', async () => {
+    connect('marker')
+    await FirestoreService.updateWordList('list', { preShipped: true })
+    await FirestoreService.updateWordList('list', { preShipped: false })
+    await expect(FirestoreService.updateWordList('list', { preShipped: true, name: 'Mine' })).rejects.toThrow(
+      'no right',
+    )
+    await expect(FirestoreService.updateWordList('gone', { preShipped: true })).rejects.toThrow('not exist')
+
+    const own = { where: { actorUid: 'marker' }, latestBy: 'timestamp', limit: 200 }
+    const [entry] = (await mockCloud.list(AUDIT_LOG_COLLECTION, own)) as { fields: AuditLogEntry }[]
+    const log = (changes: object) => {
+      const { before, after } = entry?.fields ?? {}
+      const fields = {
+        ...entry?.fields,
+        diff: null,
+        timestamp: SERVER_TIME,
+        before: { ...before, ...changes },
+        after: { ...after, ...changes },
+      }
+      return mockCloud.commit([{ kind: 'set', collection: AUDIT_LOG_COLLECTION, id: 'own', fields }])
+    }
+    // An owner who restores such an entry would write what it says.
+    await expect(log({ name: 'Mine', preShipped: false })).rejects.toMatchObject({ reason: 'denied' })
+    await log({ preShipped: false })
   })
 } else {
   test.skip('The writes were not tested against the rules: this machine lacks the Firestore emulator', () => {})

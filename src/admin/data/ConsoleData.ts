@@ -11,12 +11,14 @@ export type PatternSummary = ReturnType<typeof PatternManager.getAvailablePatter
 export interface ConsoleState {
   /** Somebody waits for a list. */
   isLoading: boolean
+  /** Why a list could not be read the last time. */
+  errors: Partial<Record<ConsoleList, string>>
   wordLists: readonly WordPackSummary[]
   patterns: readonly PatternSummary[]
   beats: readonly BeatRecord[]
   artists: readonly ArtistRecord[]
   genresMoods: { genres: readonly string[]; moods: readonly string[] }
-  /** Counts the loads of genres and moods; their editor starts anew with each. */
+  /** Counts the loads of genres and moods; their editor starts anew with each. 0: they are not known yet. */
   genresMoodsRevision: number
   /** Counts the wishes to read announcements and messages past the caches. */
   homeFeedRevision: number
@@ -27,6 +29,7 @@ export const NOT_LOADED: readonly never[] = []
 
 const EMPTY: ConsoleState = {
   isLoading: false,
+  errors: {},
   wordLists: NOT_LOADED,
   patterns: NOT_LOADED,
   beats: NOT_LOADED,
@@ -136,11 +139,17 @@ class ConsoleDataManager extends Store<ConsoleState> {
       if (opening !== this.opening || read !== this.reads.get(list)) return
       if (list === 'genresMoods') this.setGenresMoods(found as ConsoleState['genresMoods'])
       else this.change({ [list]: found })
+      this.noteError(list)
       Logger.info(TAG, `Loaded ${list}`)
     } catch (error) {
+      if (opening === this.opening && read === this.reads.get(list)) this.noteError(list, messageOf(error))
       Logger.error(TAG, `Failed to load ${list}`, error)
       throw error
     }
+  }
+
+  private noteError(list: ConsoleList, error?: string) {
+    if (error !== this.state.errors[list]) this.change({ errors: { ...this.state.errors, [list]: error } })
   }
 }
 

@@ -2,8 +2,8 @@ import type { Ref } from 'react'
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
 import { consoleColors } from './colors'
 
-interface ConsoleFieldProps extends Omit<TextInputProps, 'style' | 'placeholder'> {
-  /** Stands in the empty field, and is its name for a screen reader. */
+interface ConsoleFieldProps extends Omit<TextInputProps, 'style'> {
+  /** Its name for a screen reader. It stands in the empty field, unless there is a placeholder. */
   label: string
   ref?: Ref<TextInput>
 }
@@ -17,7 +17,7 @@ export const ConsoleField = ({ label, ...field }: ConsoleFieldProps) => (
     placeholder={label}
     placeholderTextColor={consoleColors.faint}
     {...field}
-    style={styles.field}
+    style={[styles.field, field.readOnly && styles.dimmed]}
   />
 )
 
@@ -32,4 +32,5 @@ const styles = StyleSheet.create({
     color: consoleColors.text,
     fontSize: 16,
   },
+  dimmed: { color: consoleColors.faint },
 })

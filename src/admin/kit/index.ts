@@ -16,4 +16,5 @@ export {
   DmsToolbarTitle,
   DmsTrashButton,
 } from './toolbar'
+export { Unread } from './Unread'
 export { useBackStep } from './useBackStep'

@@ -52,6 +52,7 @@ export function useWaysOut<Draft extends object, Stored>(editor: Editor<Draft, S
   useEffect(() => {
     if (!isShown) return
     return backRequest.subscribe(() => {
+      if (!editor.options.onCancel) return false // it stays as it is behind whatever comes next
       void editor.leave()
       return true
     })

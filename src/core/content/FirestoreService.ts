@@ -57,15 +57,11 @@ const LEGACY_KEYS = ['wordListsCache', 'beatCatalogCache', 'patternsCache', 'ann
 
 const textList = (value: unknown): string[] => (Array.isArray(value) ? value : [])
 
+/** Rejects when it cannot be read: empty lists would be taken for the stored ones, and saved. */
 async function fetchGenresMoodsMaster(): Promise<{ genres: string[]; moods: string[] }> {
-  try {
-    const reading = getCloud().then(cloud => cloud.get('genresMoods', 'master'))
-    const master = await timed('fetchGenresMoodsMaster', reading)
-    return { genres: textList(master?.fields.genres), moods: textList(master?.fields.moods) }
-  } catch (error) {
-    Logger.error(TAG, 'Error fetching genresMoods master', error)
-    return { genres: [], moods: [] }
-  }
+  const reading = getCloud().then(cloud => cloud.get('genresMoods', 'master'))
+  const master = await timed('fetchGenresMoodsMaster', reading)
+  return { genres: textList(master?.fields.genres), moods: textList(master?.fields.moods) }
 }
 
 async function getBeatById(beatId: string): Promise<BeatRecord | null> {

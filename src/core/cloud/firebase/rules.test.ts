@@ -31,6 +31,7 @@ const PEOPLE: Record<string, object | null> = {
   player: null,
   owner: { role: 'owner' },
   reader: { role: 'partner', permissions: Object.fromEntries(AREAS.map(area => [area, 'view'])) },
+  marker: { role: 'partner', permissions: { preShipped: 'edit' } },
   ...Object.fromEntries(
     AREAS.map(area => [`editor of ${area}`, { role: 'partner', permissions: { [area]: 'edit' } }]),
   ),

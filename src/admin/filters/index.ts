@@ -1,0 +1,2 @@
+// The console's area "Content Filters": which words the app hides.
+export { ContentFilterViewer } from './ContentFilterViewer'

@@ -1,0 +1,67 @@
+import type { Ref } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import { ConsoleField, ConsoleText, consoleColors } from '@/admin/kit'
+import { Control } from '@/design'
+
+interface EntryButton {
+  sign: string
+  does: string
+  disabled?: boolean
+  onPress: () => void
+  ref: Ref<View>
+}
+
+interface EntryRowProps {
+  text: string
+  /** For example "Genre 3". */
+  name: string
+  example: string
+  /** Left out for accounts that may only look. */
+  onChangeText?: (text: string) => void
+  buttons: readonly EntryButton[]
+  ref: Ref<TextInput>
+}
+
+export const EntryRow = ({ text, name, example, onChangeText, buttons, ref }: EntryRowProps) => (
+  <View style={styles.row}>
+    <View style={styles.text}>
+      <ConsoleField
+        label={name}
+        placeholder={example}
+        autoCapitalize="words"
+        value={text}
+        readOnly={!onChangeText}
+        onChangeText={onChangeText}
+        ref={ref}
+      />
+    </View>
+    {buttons.map(({ sign, does, ...button }) => (
+      <Control
+        {...button}
+        key={sign}
+        label={`${does} ${text || name}`}
+        gap={{ x: GAP, y: GAP }}
+        style={({ pressed }) => [styles.button, button.disabled ? styles.dimmed : pressed && styles.pressed]}
+      >
+        <ConsoleText>{sign}</ConsoleText>
+      </Control>
+    ))}
+  </View>
+)
+
+const GAP = 8
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: GAP },
+  text: { flex: 1 },
+  button: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: consoleColors.raised,
+  },
+  dimmed: { opacity: 0.35 },
+  pressed: { opacity: 0.8 },
+})

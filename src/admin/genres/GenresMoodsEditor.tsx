@@ -1,0 +1,96 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useAdminAuth } from '@/admin/access'
+import { FirestoreService } from '@/admin/content'
+import { ConsoleData, useConsoleData } from '@/admin/data'
+import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
+import { EditorError, useEdited, useEditor, useSaveLabel } from '@/components/editor'
+import { Column } from './Column'
+import { dedupeTrimmed, normalizeList } from './tagLists'
+
+interface Master {
+  genres: readonly string[]
+  moods: readonly string[]
+}
+
+const COLUMNS = [
+  { key: 'genres', title: 'Genres', noun: 'Genre', example: 'e.g. Boom Bap' },
+  { key: 'moods', title: 'Moods', noun: 'Mood', example: 'e.g. Energetic' },
+] as const
+
+export function GenresMoodsEditor() {
+  const isRead = useConsoleData(state => state.genresMoodsRevision > 0)
+  const error = useConsoleData(state => state.errors.genresMoods ?? null)
+  if (isRead) return <MasterEditor />
+  return (
+    <Unread
+      what="The genres and moods"
+      error={error}
+      onRetry={() => void ConsoleData.refresh('genresMoods')}
+    />
+  )
+}
+
+const cleaned = ({ genres, moods }: Master) => ({
+  genres: dedupeTrimmed(genres),
+  moods: dedupeTrimmed(moods),
+})
+
+async function save(draft: Master): Promise<Master> {
+  const master = cleaned(draft)
+  await FirestoreService.saveGenresMoodsMaster(master)
+  ConsoleData.setGenresMoods(master)
+  return master
+}
+
+function MasterEditor() {
+  const canSave = useAdminAuth().can('genres', 'edit')
+  const editor = useEditor<Master, Master>({
+    record: useConsoleData(state => state.genresMoods),
+    revision: useConsoleData(state => state.genresMoodsRevision),
+    toDraft: master => ({ genres: normalizeList(master?.genres), moods: normalizeList(master?.moods) }),
+    saveQuestion(draft) {
+      const { genres, moods } = cleaned(draft)
+      return {
+        title: 'Save Genres & Moods?',
+        message: `Write ${genres.length} genres and ${moods.length} moods to Firestore now?`,
+        confirmText: 'Save',
+      }
+    },
+    onSave: save,
+    canSave,
+  })
+  const draft = useEdited(editor, state => state.draft)
+  const isBusy = useEdited(editor, state => state.isBusy)
+  const saveLabel = useSaveLabel(editor, 'Save Changes')
+  return (
+    <View style={styles.area}>
+      <DmsToolbar>
+        <DmsToolbarTitle>Genres & Moods</DmsToolbarTitle>
+        {canSave && <DmsButton label={saveLabel} disabled={isBusy} onPress={() => void editor.save()} />}
+      </DmsToolbar>
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <EditorError editor={editor} />
+        <ConsoleText size="body" tone="soft">
+          The values here populate the Genres and Moods dropdowns in the Beat editor. Each beat can be tagged
+          with up to three of each. Keep this list curated and finite.
+        </ConsoleText>
+        <View style={styles.columns}>
+          {COLUMNS.map(({ key, ...texts }) => (
+            <Column
+              {...texts}
+              key={key}
+              entries={draft[key]}
+              onChange={canSave ? change => editor.edit(now => ({ [key]: change(now[key]) })) : undefined}
+            />
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  page: { width: '100%', maxWidth: 1100, alignSelf: 'center', padding: 16, gap: 16 },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', gap: 24 },
+})
