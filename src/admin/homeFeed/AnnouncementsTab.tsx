@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { AutomatedMessages } from '@/admin/messages'
 import { mayLeaveEditor } from '@/components/editor'
 import { Posts } from './Posts'
 import { type SubTab, SubTabToggle } from './SubTabToggle'
@@ -13,5 +14,5 @@ export function AnnouncementsTab() {
       }}
     />
   )
-  return <Posts toggle={toggle} />
+  return subTab === 'manual' ? <Posts toggle={toggle} /> : <AutomatedMessages toggle={toggle} />
 }

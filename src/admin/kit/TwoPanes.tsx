@@ -13,8 +13,8 @@ interface TwoPanesProps {
   /** Stands above both, and makes way where what is open needs the whole area. */
   toolbar?: ReactNode
   list: ReactNode
-  /** What is open; null for nothing. */
-  detail: ReactNode | null
+  /** What is open; null for nothing. It may want to know whether it has the area to itself. */
+  detail: ReactNode | ((isAlone: boolean) => ReactNode)
   /** Where nothing is open yet. */
   empty: ReactNode
 }
@@ -24,6 +24,7 @@ export function TwoPanes({ toolbar, list, detail, empty }: TwoPanesProps) {
   const [width, setWidth] = useState(0)
   const isWide = width === 0 || width >= LEAST_FOR_BOTH
   const isCovered = !isWide && detail !== null
+  const opened = typeof detail === 'function' ? detail(isCovered) : detail
   return (
     <View
       style={styles.area}
@@ -39,7 +40,7 @@ export function TwoPanes({ toolbar, list, detail, empty }: TwoPanesProps) {
         >
           {list}
         </View>
-        {(isWide || isCovered) && <View style={styles.alone}>{detail ?? empty}</View>}
+        {(isWide || isCovered) && <View style={styles.alone}>{opened ?? empty}</View>}
       </View>
     </View>
   )

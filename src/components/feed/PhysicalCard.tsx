@@ -15,6 +15,7 @@ export function cardFillCss({ screen }: ReturnType<typeof useDesignTokens>): str
 }
 
 interface Props {
+  /** Without it the card is a picture of itself. */
   onPress?: () => void
   isHidden?: boolean
   children: ReactNode
@@ -24,16 +25,9 @@ interface Props {
 export function PhysicalCard({ onPress, isHidden, children }: Props) {
   const theme = useDesignTokens()
   const { cta, text } = theme
-  return (
-    <Control
-      onPress={onPress}
-      {...(isHidden && { focusable: false, tabIndex: -1 })}
-      style={({ pressed }) => [
-        styles.card,
-        { boxShadow: `0 ${ms(10)}px ${ms(16)}px ${rgbaOf(cta.orbShadow, 0.4)}` },
-        pressed && styles.pressed,
-      ]}
-    >
+  const card = [styles.card, { boxShadow: `0 ${ms(10)}px ${ms(16)}px ${rgbaOf(cta.orbShadow, 0.4)}` }]
+  const parts = (
+    <>
       <View style={[styles.face, { borderColor: rgbaOf(text.primary, 0.14) }]}>
         <V2Gradient css={cardFillCss(theme)} style={StyleSheet.absoluteFill} />
         <Sheen height="55%" />
@@ -41,6 +35,16 @@ export function PhysicalCard({ onPress, isHidden, children }: Props) {
       <View style={[styles.content, { gap: ms(14), paddingVertical: ms(8), paddingHorizontal: ms(14) }]}>
         {children}
       </View>
+    </>
+  )
+  if (!onPress) return <View style={card}>{parts}</View>
+  return (
+    <Control
+      onPress={onPress}
+      {...(isHidden && { focusable: false, tabIndex: -1 })}
+      style={({ pressed }) => [card, pressed && styles.pressed]}
+    >
+      {parts}
     </Control>
   )
 }

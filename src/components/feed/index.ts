@@ -7,6 +7,13 @@ export { FeedCardV2 } from './FeedCardV2'
 export { HomeFeedCarouselV2 } from './HomeFeedCarouselV2'
 export { HomeFeedDetailContentV2 } from './HomeFeedDetailContentV2'
 export { FEED_CARD_HEIGHT } from './PhysicalCard'
+export {
+  buildStreakFeedItem,
+  STREAK_REMINDER_DEFAULT_CONFIG,
+  STREAK_REMINDER_TYPE,
+  type StreakCardTemplate,
+  type StreakReminderConfig,
+} from './streakReminder'
 export type { Announcement, DataRow, FeedCta, FeedItem, HeroGradient } from './types'
 export {
   ANNOUNCEMENTS_COLLECTION,

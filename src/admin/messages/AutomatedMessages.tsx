@@ -1,0 +1,88 @@
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useAdminAuth } from '@/admin/access'
+import { useConsoleData } from '@/admin/data'
+import { ConsoleText, DmsToolbar, DmsToolbarTitle, TwoPanes, Unread } from '@/admin/kit'
+import { useLiveList } from '@/admin/live'
+import { STREAK_REMINDER_TYPE, type StreakReminderConfig } from '@/components/feed'
+import { AutomatedMessageEditor } from './AutomatedMessageEditor'
+import { AutomatedMessagesPanel } from './AutomatedMessagesPanel'
+
+const AUTOMATED_MESSAGES = [
+  {
+    id: STREAK_REMINDER_TYPE,
+    label: 'Streak Reminder',
+    description:
+      'Reminds players when their daily streak is at risk, or nudges lapsed players to start a new one. Button → Play Menu.',
+  },
+]
+
+/** The messages as they are stored now, by id; undefined until they have been read. */
+function useSystemMessages() {
+  const { value, error, retry } = useLiveList('systemMessages', {})
+  const messages = useMemo(
+    () => value && new Map(value.map(({ id, fields }) => [id, { ...fields, id }])),
+    [value],
+  )
+  const revision = useConsoleData(state => state.homeFeedRevision)
+  const lastRevision = useRef(revision)
+  useEffect(() => {
+    if (revision === lastRevision.current) return
+    lastRevision.current = revision
+    retry()
+  }, [revision, retry])
+  return { messages, error, retry }
+}
+
+/** `toggle` leads to the other half of the home feed. */
+export function AutomatedMessages({ toggle }: { toggle: ReactNode }) {
+  const canEdit = useAdminAuth().can('homeFeed', 'edit')
+  const { messages, error, retry } = useSystemMessages()
+  const [selectedId, select] = useState<string | null>(STREAK_REMINDER_TYPE)
+  const toolbar = (
+    <DmsToolbar>
+      {toggle}
+      <DmsToolbarTitle>Automated</DmsToolbarTitle>
+    </DmsToolbar>
+  )
+  if (!messages) {
+    return (
+      <View style={styles.area}>
+        {toolbar}
+        <Unread what="The messages" error={error?.message ?? null} onRetry={retry} />
+      </View>
+    )
+  }
+  const items = AUTOMATED_MESSAGES.map(item => ({
+    ...item,
+    enabled: (messages.get(item.id) as Partial<StreakReminderConfig> | undefined)?.enabled === true,
+  }))
+  return (
+    <View style={styles.area}>
+      {toolbar}
+      <TwoPanes
+        list={<AutomatedMessagesPanel items={items} selectedId={selectedId} onSelect={select} />}
+        detail={
+          selectedId &&
+          (isAlone => (
+            <AutomatedMessageEditor
+              config={(messages.get(selectedId) as StreakReminderConfig | undefined) ?? null}
+              canEdit={canEdit}
+              onBack={isAlone ? () => select(null) : undefined}
+            />
+          ))
+        }
+        empty={
+          <View style={styles.empty}>
+            <ConsoleText tone="soft">Select an automated message</ConsoleText>
+          </View>
+        }
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+})

@@ -1,0 +1,43 @@
+import { FirestoreService } from '@/admin/content'
+import {
+  STREAK_REMINDER_DEFAULT_CONFIG,
+  STREAK_REMINDER_TYPE,
+  type StreakCardTemplate,
+  type StreakReminderConfig,
+} from '@/components/feed'
+import { type Fields, Logger, SERVER_TIME } from '@/core'
+
+export type ReminderState = 'atRisk' | 'lost'
+
+/** Every text is there, whatever is stored. */
+export interface ReminderDraft extends StreakReminderConfig {
+  states: Record<ReminderState, StreakCardTemplate>
+}
+
+/** The stored reminder, completed; the usual one where nothing is stored. Fields of a later version stay. */
+export function makeDraft(config: StreakReminderConfig | null): ReminderDraft {
+  const usual = STREAK_REMINDER_DEFAULT_CONFIG
+  const stored = config ?? usual
+  const completed = (state: ReminderState) => {
+    const known = Object.entries(stored.states?.[state] ?? {}).filter(([, value]) => value !== undefined)
+    return { ...usual.states[state], ...Object.fromEntries(known) } as StreakCardTemplate
+  }
+  return {
+    ...stored,
+    id: stored.id || usual.id,
+    type: stored.type || usual.type,
+    enabled: stored.enabled === true,
+    states: { atRisk: completed('atRisk'), lost: completed('lost') },
+  }
+}
+
+export async function saveReminder(draft: ReminderDraft): Promise<ReminderDraft> {
+  const id = draft.id.trim() || STREAK_REMINDER_TYPE
+  const schemaVersion = typeof draft.schemaVersion === 'number' ? draft.schemaVersion : 1
+  const record = { ...draft, id, type: draft.type || id, schemaVersion }
+  const times: Fields = { updatedAt: SERVER_TIME }
+  if (!('createdAt' in draft)) times.createdAt = SERVER_TIME
+  await FirestoreService.saveSystemMessage({ ...record, ...times })
+  Logger.info('[AnnouncementsTab]', `Saved system message "${id}"`)
+  return record
+}
