@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test'
-import { openHome, openRouteList } from './app'
+import { keepPaintedWords, openHome, openRouteList } from './app'
 
 test('a preference and developer mode survive a reload', async ({ page }) => {
   await openRouteList(page)
@@ -28,4 +28,60 @@ test('back and Escape leave a screen, not the app', async ({ page }) => {
     await leave()
     await expect(home).toBeVisible()
   }
+})
+
+test('a kind of word that is hidden is gone from rhymes and from games', async ({ page, viewport }) => {
+  test.setTimeout(180_000)
+  const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click()
+  const settings = page
+    .getByRole('button', { name: 'Settings' })
+    .or(page.getByRole('link', { name: 'Settings' }))
+  const openTool = async (name: string) => {
+    await press((viewport?.width ?? 0) >= 1280 ? 'More Tools' : 'Tools')
+    await page.getByRole('link', { name }).or(page.getByRole('button', { name })).last().click()
+  }
+  const lookUp = async (word: string) => {
+    await openTool('Rhyme Dictionary')
+    await page.getByRole('main').getByRole('textbox').fill(word)
+    await expect(page.getByRole('button', { name: /^hoop/ })).toBeVisible()
+  }
+  const hidden = page.getByRole('button', { name: /^poop/ })
+
+  // Each family has one word of this kind.
+  await page.addInitScript(
+    families => {
+      const words = families.flatMap((family, index) =>
+        family.split(' ').map(word => ({ word, familyId: index + 1 })),
+      )
+      const list = { id: 'local-bath', name: 'Bath', description: '', words, wordListType: 'Custom' }
+      const index = { schemaVersion: 2, lists: [list] }
+      localStorage.setItem('@Lyrivo:usercontent.wordlists.index', JSON.stringify(index))
+    },
+    ['poop loop', 'fart cart', 'turd bird', 'urine'],
+  )
+  await keepPaintedWords(page)
+  await openHome(page)
+  await lookUp('loop')
+  await expect(hidden).toBeVisible()
+  await page.keyboard.press('Escape')
+
+  await settings.click()
+  await page.getByRole('link', { name: 'Content Filter' }).click()
+  await page.getByRole('switch', { name: 'Toilet Humor' }).click()
+  await page.keyboard.press('Escape')
+  await page.keyboard.press('Escape')
+  await lookUp('loop')
+  await expect(hidden).toHaveCount(0)
+  await page.keyboard.press('Escape')
+
+  await openTool('My Word Lists')
+  await press(/^Bath/)
+  await press('Play Now')
+  await press(/^Advanced/)
+  await page.getByRole('radio', { name: '8 bars' }).click()
+  await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
+  await expect(page.getByRole('heading', { name: 'Good job!' })).toBeVisible({ timeout: 90_000 })
+  const review = page.getByLabel('Words of the game').locator('canvas')
+  await expect(review).toHaveAttribute('data-words', /loop|cart|bird/)
+  await expect(review).not.toHaveAttribute('data-words', /poop|fart|turd|urine/)
 })
