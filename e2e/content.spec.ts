@@ -40,7 +40,7 @@ test('the streak reminder says what a maker has written', async ({ page, viewpor
   await enter(page)
   const news = page.getByRole('region', { name: 'News' })
   await news.getByRole('button', { name: /^Card 2 of/ }).click()
-  await expect(news.getByRole('button', { name: /🎤.*2 days! Keep rapping/ })).toBeVisible()
+  await expect(news.getByRole('button', { name: /2 days! Keep rapping/ })).toContainText('🎤')
 })
 
 test('word lists and patterns are marked and exported for the next build', async ({ page }) => {

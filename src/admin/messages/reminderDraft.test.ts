@@ -1,0 +1,30 @@
+import { STREAK_REMINDER_DEFAULT_CONFIG, type StreakReminderConfig } from '@/components/feed'
+import { CloudTime, FirestoreService, Logger } from '@/core'
+import { makeDraft, saveReminder } from './reminderDraft'
+
+test('a reminder starts with the usual texts, and keeps what it does not know', async () => {
+  Logger.disableConsole()
+  expect(makeDraft(null)).toEqual(STREAK_REMINDER_DEFAULT_CONFIG)
+
+  const createdAt = CloudTime.fromMs(1)
+  const stored = {
+    id: 'streakReminder',
+    enabled: 'true',
+    states: { atRisk: { cardTitle: 'Hurry!', heroEmoji: null } },
+    createdAt,
+    sound: 'bell',
+  } as unknown as StreakReminderConfig
+  const draft = makeDraft(stored)
+  expect(draft.enabled).toBe(false)
+  expect(draft.states.atRisk).toMatchObject({ cardTitle: 'Hurry!', cardCta: 'Play now', heroEmoji: null })
+
+  await saveReminder({ ...draft, id: ' ', enabled: true })
+  const [saved] = await FirestoreService.fetchSystemMessages()
+  expect(saved).toMatchObject({
+    id: 'streakReminder',
+    schemaVersion: 1,
+    enabled: true,
+    sound: 'bell',
+    createdAt,
+  })
+})
