@@ -7,3 +7,4 @@ export {
   type PatternSummary,
 } from './ConsoleData'
 export { useConsoleData } from './useConsoleData'
+export { useFeedDocuments } from './useFeedDocuments'

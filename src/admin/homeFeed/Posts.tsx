@@ -1,15 +1,15 @@
 import { type ReactNode, useCallback, useMemo, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import {
   ConsoleText,
-  consoleColors,
   DmsBackToActiveButton,
   DmsButton,
   DmsToolbar,
   DmsToolbarTitle,
   DmsTrashButton,
   TwoPanes,
+  Unread,
   useBackStep,
 } from '@/admin/kit'
 import { announcementToFeedItem } from '@/components/feed'
@@ -57,7 +57,7 @@ export function Posts({ toggle }: { toggle: ReactNode }) {
       menuOf={canEdit ? menuOf : undefined}
     />
   ) : (
-    <Unread error={error} onRetry={retry} />
+    <Unread what="The announcements" error={error?.message ?? null} onRetry={retry} />
   )
   const detail = post && (
     <AnnouncementEditorPanel
@@ -68,26 +68,6 @@ export function Posts({ toggle }: { toggle: ReactNode }) {
     />
   )
   return <TwoPanes toolbar={toolbar} list={list} detail={detail} empty={<EmptyPreview canEdit={canEdit} />} />
-}
-
-/** What could not be read is not edited. */
-function Unread({ error, onRetry }: { error?: Error; onRetry: () => void }) {
-  if (!error)
-    return (
-      <ActivityIndicator
-        aria-label="Loading"
-        size="large"
-        color={consoleColors.active}
-        style={styles.centre}
-      />
-    )
-  return (
-    <View role="alert" style={styles.centre}>
-      <ConsoleText weight="bold">The announcements could not be read.</ConsoleText>
-      <ConsoleText tone="soft">{error.message}</ConsoleText>
-      <DmsButton label="Try again" onPress={onRetry} />
-    </View>
-  )
 }
 
 const EmptyPreview = ({ canEdit }: { canEdit: boolean }) => (

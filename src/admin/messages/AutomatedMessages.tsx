@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
-import { useConsoleData } from '@/admin/data'
+import { useFeedDocuments } from '@/admin/data'
 import { ConsoleText, DmsToolbar, DmsToolbarTitle, TwoPanes, Unread } from '@/admin/kit'
-import { useLiveList } from '@/admin/live'
 import { STREAK_REMINDER_TYPE, type StreakReminderConfig } from '@/components/feed'
 import { AutomatedMessageEditor } from './AutomatedMessageEditor'
 import { AutomatedMessagesPanel } from './AutomatedMessagesPanel'
@@ -17,20 +16,13 @@ const AUTOMATED_MESSAGES = [
   },
 ]
 
-/** The messages as they are stored now, by id; undefined until they have been read. */
+/** The stored messages by id; undefined until they have been read. */
 function useSystemMessages() {
-  const { value, error, retry } = useLiveList('systemMessages', {})
+  const { value, error, retry } = useFeedDocuments('systemMessages')
   const messages = useMemo(
     () => value && new Map(value.map(({ id, fields }) => [id, { ...fields, id }])),
     [value],
   )
-  const revision = useConsoleData(state => state.homeFeedRevision)
-  const lastRevision = useRef(revision)
-  useEffect(() => {
-    if (revision === lastRevision.current) return
-    lastRevision.current = revision
-    retry()
-  }, [revision, retry])
   return { messages, error, retry }
 }
 

@@ -16,7 +16,6 @@ export {
 } from './streakReminder'
 export type { Announcement, DataRow, FeedCta, FeedItem, HeroGradient } from './types'
 export {
-  ANNOUNCEMENTS_COLLECTION,
   CATEGORIES,
   CTA_KINDS,
   CURRENT_SCHEMA_VERSION,

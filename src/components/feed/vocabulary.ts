@@ -1,6 +1,5 @@
 import type { HeroGradient } from './types'
 
-export const ANNOUNCEMENTS_COLLECTION = 'announcements'
 /** The newest form of announcements that this build reads. */
 export const CURRENT_SCHEMA_VERSION = 1
 

@@ -1,0 +1,17 @@
+import { useEffect, useRef } from 'react'
+import { useLiveList } from '@/admin/live'
+import { useConsoleData } from './useConsoleData'
+
+/** What the home feed is made of, as it is stored now; the Refresh button asks anew. */
+export function useFeedDocuments(collection: 'announcements' | 'systemMessages') {
+  const documents = useLiveList(collection, {})
+  const { retry } = documents
+  const revision = useConsoleData(state => state.homeFeedRevision)
+  const lastRevision = useRef(revision)
+  useEffect(() => {
+    if (revision === lastRevision.current) return
+    lastRevision.current = revision
+    retry()
+  }, [revision, retry])
+  return documents
+}
