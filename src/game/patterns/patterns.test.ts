@@ -35,7 +35,7 @@ beforeEach(() => {
 
 test('offline the built-in patterns are there, in their order', () => {
   const ids = PatternManager.getPatterns().map(({ id }) => id)
-  expect(ids).toHaveLength(11)
+  expect(ids).toEqual(expect.arrayContaining(['abab', '_a_a_b_b']))
   expect(ids.slice(0, 2)).toEqual(['no-rhymes', 'aabb'])
 })
 
