@@ -1,0 +1,2 @@
+// The console's area "Word Lists".
+export { WordListsArea } from './WordListsArea'
