@@ -3,7 +3,7 @@ import { ActivityTab } from '@/admin/activity'
 import type { ConsoleList } from '@/admin/data'
 import { MembersTab } from '@/admin/members'
 import { PatternsArea } from '@/admin/patterns'
-import { WordListsArea } from '@/admin/wordLists'
+import { RescoringTools, WordListsArea } from '@/admin/wordLists'
 import type { AreaId } from './areas'
 
 export interface AreaView {
@@ -23,5 +23,5 @@ export const AREA_VIEWS: Partial<Record<AreaId, AreaView>> = {
   members: { View: MembersTab },
   activity: { View: ActivityTab },
   patterns: { View: PatternsArea, refreshes: 'patterns' },
-  wordLists: { View: WordListsArea, refreshes: 'wordLists' },
+  wordLists: { View: WordListsArea, refreshes: 'wordLists', HeaderTools: RescoringTools },
 }

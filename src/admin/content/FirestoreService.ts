@@ -83,6 +83,7 @@ export const FirestoreService = {
   bulkDeleteBeats,
   importWordList: wordLists.save,
   importWordLists: wordLists.saveAll,
+  updateWordList: wordLists.update,
   softDeleteWordList: wordLists.softDelete,
   restoreWordList: wordLists.restore,
   deleteWordList: wordLists.remove,

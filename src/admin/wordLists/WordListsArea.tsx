@@ -10,7 +10,10 @@ import type { WordPackSummary } from '@/words'
 import { cloudLists, toEditorList } from './cloudLists'
 import { exportList } from './exportList'
 import { IdealWordList } from './IdealWordList'
+import { TSVImportModal } from './import/TSVImportModal'
+import { useRescoring } from './rescoring'
 import { useListEditing } from './useListEditing'
+import { useScoredLists } from './useScoredLists'
 import { WORD_LIST_FILTERS, WORD_LIST_TABLE } from './wordListTable'
 
 const ACTIONS: readonly RowAction<WordPackSummary>[] = [
@@ -20,10 +23,12 @@ const ACTIONS: readonly RowAction<WordPackSummary>[] = [
 /** The app's own word lists. */
 export function WordListsArea() {
   const mayEdit = useAdminAuth().can('wordLists', 'edit')
-  const lists = useConsoleData(state => state.wordLists)
+  const lists = useScoredLists(useConsoleData(state => state.wordLists))
   const editing = useOpened<WordList>()
   const editor = useListEditing(editing, mayEdit)
-  const [isIdealShown, showIdeal] = useState(false)
+  const isRescoring = useRescoring(({ isRunning }) => isRunning)
+  const [dialog, setDialog] = useState<'ideal' | 'import' | null>(null)
+  const closeDialog = () => setDialog(null)
 
   const { open, create } = editing
   const openRow = useCallback(
@@ -48,12 +53,25 @@ export function WordListsArea() {
         onOpen={openRow}
         tools={
           <>
-            <DmsButton label="Ideal Word List" onPress={() => showIdeal(true)} />
-            {mayEdit && <DmsButton label="New List" onPress={() => create()} />}
+            <DmsButton label="Ideal Word List" onPress={() => setDialog('ideal')} />
+            {mayEdit && (
+              <>
+                <DmsButton label="New List" disabled={isRescoring} onPress={() => create()} />
+                <DmsButton label="New Ai List" disabled={isRescoring} onPress={() => setDialog('import')} />
+              </>
+            )}
           </>
         }
       />
-      <IdealWordList visible={isIdealShown} onClose={() => showIdeal(false)} />
+      <IdealWordList visible={dialog === 'ideal'} onClose={closeDialog} />
+      <TSVImportModal
+        visible={dialog === 'import'}
+        onClose={closeDialog}
+        onImport={list => {
+          create(list)
+          closeDialog()
+        }}
+      />
     </BehindEditor>
   )
 }

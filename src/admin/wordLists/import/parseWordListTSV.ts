@@ -56,7 +56,8 @@ export function parseWordListTSV(text: unknown): WordList {
       'no "word" header row found. Expected a row starting with "word" followed by a familyId column.',
     )
   }
-  const settings = new Map(rows.slice(0, start).map(({ key, value }) => [key, value]))
+  const set = rows.slice(0, start).filter(({ fields }) => fields.length > 1)
+  const settings = new Map(set.map(({ key, value }) => [key, value]))
   const name = settings.get('name')
   if (!name) throw refuse('missing required "name" header row')
   const wordListType = settings.get('wordlisttype')
