@@ -47,7 +47,7 @@ test('without tabs commas separate, but not inside of a description', () => {
 })
 
 test('a list written as the prompt shows passes', () => {
-  const example = /^name<TAB>[^]*?^boot<TAB>3$/m.exec(LIST_PROMPT)?.[0] ?? ''
+  const example = /^name<TAB>[\s\S]*?^boot<TAB>3$/m.exec(LIST_PROMPT)?.[0] ?? ''
   const list = parseWordListTSV(example.replaceAll('<TAB>', '\t'))
   expect(list).toMatchObject({ id: 'rainy-day-blues', publicList: false, wordListType: 'Themes' })
   expect(list.words.map(({ familyId }) => familyId)).toEqual([1, 2, 3])
