@@ -1,19 +1,7 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
 import { openRouteList } from './app'
-
-async function openConsole(page: Page) {
-  await openRouteList(page)
-  await page.getByTestId('routes').getByRole('link', { name: 'DataSystems' }).click()
-  await expect(page.getByRole('heading', { name: 'Admin Access Required' })).toBeVisible()
-}
-
-async function signIn(page: Page, who: 'owner' | 'partner') {
-  await page.getByLabel('Email').fill(`${who}@lyrivo.example`)
-  await page.getByLabel('Password').fill(who)
-  await page.keyboard.press('Enter')
-  await expect(page.getByText('Pick a system to manage.')).toBeVisible()
-}
+import { openConsole, signIn } from './makers'
 
 /** The card of one member, or one entry of the log. */
 const right = (page: Page, who: string, name: string) =>

@@ -32,8 +32,6 @@ export const DmsToolbarSpacer = () => <View style={styles.spacer} />
 
 interface DmsButtonProps {
   label: string
-  /** What a screen reader says in place of a label that is only a sign. */
-  name?: string
   onPress: () => void
   color?: string
   disabled?: boolean
@@ -43,7 +41,6 @@ interface DmsButtonProps {
 
 export function DmsButton({
   label,
-  name,
   onPress,
   color,
   disabled = false,
@@ -53,7 +50,6 @@ export function DmsButton({
   const backgroundColor = disabled ? DMS_TOOLBAR_COLORS.disabled : (color ?? DMS_TOOLBAR_COLORS.primary)
   return (
     <Control
-      label={name}
       disabled={disabled}
       onPress={onPress}
       gap={{ x: 8 }}

@@ -1,6 +1,8 @@
 import { useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
-import { consoleColors, DmsButton } from '@/admin/kit'
+import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { Control } from '@/design'
 import { rescoring, useRescoring } from './rescoring'
 
 /** Seldom needed, so a button in the console's header folds it out. */
@@ -19,13 +21,27 @@ export function RescoringTools() {
           onPress={() => void rescoring.run()}
         />
       )}
-      <DmsButton
-        label={isShown ? '×' : '+'}
-        name={isShown ? 'Hide complexity tools' : 'Show complexity tools'}
-        color={consoleColors.line}
+      <Control
+        label={isShown ? 'Hide complexity tools' : 'Show complexity tools'}
+        gap={{ x: 8 }}
         disabled={isRunning}
         onPress={() => show(!isShown)}
-      />
+        style={({ pressed }) => [styles.toggle, (pressed || isRunning) && styles.dimmed]}
+      >
+        <ConsoleText weight="bold">{isShown ? '×' : '+'}</ConsoleText>
+      </Control>
     </>
   )
 }
+
+const styles = StyleSheet.create({
+  toggle: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: consoleColors.line,
+  },
+  dimmed: { opacity: 0.6 },
+})
