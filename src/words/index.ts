@@ -26,6 +26,7 @@ export type {
 } from './keywords/types'
 export { WordListProvider } from './keywords/WordListProvider'
 export { LocalWordListStore } from './lists/LocalWordListStore'
+export { slugifyName } from './lists/listIds'
 export { prepareWords } from './prepareWords'
 export { BaseRhymeProvider } from './rhymes/BaseRhymeProvider'
 export { CMUDictionaryProvider } from './rhymes/CMUDictionaryProvider'

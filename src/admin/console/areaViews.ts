@@ -7,6 +7,7 @@ import { AnnouncementsTab } from '@/admin/homeFeed'
 import { MembersTab } from '@/admin/members'
 import { PatternsArea } from '@/admin/patterns'
 import { PreShippedContentTab } from '@/admin/preShipped'
+import { RescoringTools, WordListsArea } from '@/admin/wordLists'
 import type { AreaId } from './areas'
 
 export interface AreaView {
@@ -32,4 +33,5 @@ export const AREA_VIEWS: Partial<Record<AreaId, AreaView>> = {
   genres: { View: GenresMoodsEditor, refreshes: 'genresMoods', replacesEdits: true },
   patterns: { View: PatternsArea, refreshes: 'patterns' },
   preShipped: { View: PreShippedContentTab },
+  wordLists: { View: WordListsArea, refreshes: 'wordLists', HeaderTools: RescoringTools },
 }

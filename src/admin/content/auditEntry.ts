@@ -44,6 +44,8 @@ export interface AuditOptions {
   automatic?: boolean
   /** Refuses to write over a document, be it in the trash. */
   mustBeNew?: boolean
+  /** Refuses to touch a document that this no longer holds for. */
+  mustStillBe?: (stored: Fields) => boolean
   revertOf?: AuditLogEntry
 }
 

@@ -15,6 +15,7 @@ const REASONS: Record<CloudRefusal['reason'], (error: CloudRefusal) => string> =
   denied: () => 'Your account has no right to make this change.',
   missing: () => 'This does not exist any more. Refresh the list.',
   exists: messageOf,
+  changed: messageOf,
   impossible: messageOf,
 }
 
@@ -58,6 +59,9 @@ async function writeBatch(
     if (isGivenUp) throw new Error('Too late')
     if (options.mustBeNew && found.some(document => document !== null)) {
       throw new CloudRefusal('exists', 'This id is taken already, maybe by something in the trash.')
+    }
+    if (found.some(document => document && options.mustStillBe?.(document.fields) === false)) {
+      throw new CloudRefusal('changed', 'Somebody has changed this meanwhile. Refresh the list.')
     }
     const current = new Map(items.map(({ docId }, index) => [docId, found[index]?.fields ?? null]))
     const writes = items.flatMap((item, index): CloudWrite[] => {

@@ -165,3 +165,14 @@ test('a session is taken back as far as it can be; an owner stays owner', async 
   expect(await revertBySessionId(sessionId)).toMatchObject({ reverted: 1, failures: [expect.any(String)] })
   expect(await cloud.get('adminUsers', 'guest')).toBeNull()
 })
+
+test('what was restored meanwhile outlives a deletion', async () => {
+  await FirestoreService.importArtist({ artistId: 'BACK', artistName: 'Nova' })
+  const mustStillBe = (stored: Fields) => stored.deletedAt !== undefined
+  await expect(FirestoreService.deleteArtist('BACK', { mustStillBe })).rejects.toMatchObject({
+    reason: 'changed',
+  })
+  await FirestoreService.softDeleteArtist('BACK')
+  await FirestoreService.deleteArtist('BACK', { mustStillBe })
+  expect(await artist('BACK')).toBeNull()
+})

@@ -2,11 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
 import { Control } from '@/design'
 import { type ColumnDef, colStyle } from './columns'
-
-export interface Sorting {
-  key: string
-  ascending: boolean
-}
+import type { Sorting } from './tableKind'
 
 interface TableHeaderProps {
   columns: readonly ColumnDef[]

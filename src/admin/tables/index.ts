@@ -1,4 +1,6 @@
-// What the console's tables share: columns, headers, dates, and the words for states.
+// The console's tables: one component for all, told by a `TableKind` what it shows; columns, dates, words for states.
+export { BehindEditor } from './BehindEditor'
+export { ContentTable } from './ContentTable'
 export {
   ARTIST_COLUMNS,
   ARTIST_TRASH_COLUMNS,
@@ -12,5 +14,8 @@ export {
 export { formatDateNumeric, formatRelative, formatUpdated } from './dates'
 export { nameSortKey } from './nameSortKey'
 export { beatStatusRank, getVisibilityBucket, VISIBILITY_BADGES, type VisibilityBucket } from './states'
-export { type Sorting, TableHeader } from './TableHeader'
+export { TableHeader } from './TableHeader'
+export type { Cell, RowAction, Sorting, TableFilter, TableKind, TableView } from './tableKind'
 export { escapeCSV, isFirebaseStorageUrl, truncate } from './texts'
+export { trashedAt } from './trash'
+export { useOpened } from './useOpened'

@@ -2,10 +2,19 @@ import { memo, useId } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useIsCurrentTrack, useIsFavorite } from '@/components/playback'
 import { type BeatRecord, isNewRelease } from '@/core'
-import { AppIcon, fontFace, LightText, LightView, ms, ThemedTextV2, useDesignTokens } from '@/design'
+import {
+  AppIcon,
+  fontFace,
+  LightText,
+  LightView,
+  ms,
+  RowControl,
+  ThemedTextV2,
+  useDesignTokens,
+} from '@/design'
 import { formatBeatGenres } from '@/game'
 import { BeatArt } from './BeatArt'
-import { RowControl, useSteadyHandlers } from './RowControl'
+import { useSteadyHandlers } from './useSteadyHandlers'
 
 /** Every row is as high as this, so that a list places thousands of them without measuring. */
 export const BEAT_ROW_HEIGHT = 68

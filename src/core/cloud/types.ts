@@ -55,7 +55,7 @@ export type GetDocument = (collection: string, id: string) => Promise<CloudDocum
  */
 export class CloudRefusal extends Error {
   constructor(
-    readonly reason: 'denied' | 'missing' | 'exists' | 'impossible',
+    readonly reason: 'denied' | 'missing' | 'exists' | 'changed' | 'impossible',
     message: string,
   ) {
     super(message)

@@ -15,11 +15,16 @@ export type LightViewStyle = { pointerEvents?: 'none' } & Plain<
   | 'borderRadius'
   | 'bottom'
   | 'flex'
+  | 'flexBasis'
   | 'flexDirection'
+  | 'flexGrow'
+  | 'flexShrink'
   | 'gap'
   | 'height'
   | 'justifyContent'
   | 'left'
+  | 'minWidth'
+  | 'opacity'
   | 'overflow'
   | 'paddingLeft'
   | 'paddingRight'
@@ -39,5 +44,6 @@ export interface LightProps<Style> {
   /** One object: these views merge no lists of styles. */
   style?: Style
   'aria-hidden'?: boolean
+  role?: 'cell' | 'row'
   children?: ReactNode
 }

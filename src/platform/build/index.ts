@@ -9,6 +9,11 @@ export const SETTINGS = {
   newDesignUrl: process.env.EXPO_PUBLIC_NEW_DESIGN_URL ?? '',
   operatingPlanUrl: process.env.EXPO_PUBLIC_OPERATING_PLAN_URL ?? '',
   r2WorkerUrl: process.env.EXPO_PUBLIC_R2_WORKER_URL ?? '',
+  /** The chat assistant that makers write word lists with. Without an address they open theirs by themselves. */
+  assistant: {
+    name: process.env.EXPO_PUBLIC_ASSISTANT_NAME || 'your AI assistant',
+    url: process.env.EXPO_PUBLIC_ASSISTANT_URL ?? '',
+  },
   /** Where help and information lead. What is not set has no entry in the app. */
   links: {
     feedback: process.env.EXPO_PUBLIC_FEEDBACK_URL ?? '',

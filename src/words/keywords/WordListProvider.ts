@@ -7,7 +7,7 @@ import type { Keyword, KeywordQuery, PackWord, WordPack, WordPackSummary } from 
 
 /** Holds word lists: draws their keywords and knows which of their words rhyme. */
 export abstract class WordListProvider extends BaseKeywordProvider {
-  private lists: ReadonlyMap<string, HeldList> = new Map()
+  private lists = new Map<string, HeldList>()
 
   protected abstract readonly tag: string
   protected abstract readonly origin: PackOrigin
@@ -74,11 +74,11 @@ export abstract class WordListProvider extends BaseKeywordProvider {
       if (!list || list.score) continue
       const score = await scoreList(list.pack.words)
       if (!score) return
-      if (this.lists.get(id) === list) this.lists = new Map(this.lists).set(id, list.withScore(score))
+      if (this.lists.get(id) === list) this.lists.set(id, list.withScore(score))
     }
   }
 
-  /** Takes these lists in place of all that were held before. */
+  /** Takes these lists in place of all that were held before. Whose words are the same keep their score. */
   protected hold(lists: readonly WordList[]): void {
     const held = new Map<string, HeldList>()
     for (const list of lists) {
@@ -87,7 +87,9 @@ export abstract class WordListProvider extends BaseKeywordProvider {
         continue
       }
       const words = list.words.filter(isWord)
-      held.set(list.id, new HeldList({ ...list, words }, this.origin, this.name))
+      const before = this.lists.get(list.id)
+      const score = before?.score && hasSameWords(before.pack.words, words) ? before.score : undefined
+      held.set(list.id, new HeldList({ ...list, words }, this.origin, this.name, score))
     }
     this.lists = held
   }
@@ -114,3 +116,6 @@ export abstract class WordListProvider extends BaseKeywordProvider {
 }
 
 const isWord = (entry: WordListEntry | null) => typeof entry?.word === 'string'
+
+const hasSameWords = (before: readonly WordListEntry[], after: readonly WordListEntry[]) =>
+  before.length === after.length && before.every(({ word }, index) => word === after[index]?.word)

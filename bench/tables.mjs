@@ -1,0 +1,141 @@
+// The console's tables with thousands of records, on a slow computer.
+import { findParts, openHome, quantile, slowDown, timeTo, watch, withPage } from './_page.mjs'
+
+const RECORDS = 5000
+const SCORED = 1000
+/** No shipped record holds the sign. */
+const SEARCHES = ['~wave 42', '~night 7']
+/** Runs in the page: puts the records where the embedded backend keeps its documents. */
+async function fill({ records, scored }) {
+  const database = await new Promise(resolve => {
+    indexedDB.open('lyrivo-documents').onsuccess = ({ target }) => resolve(target.result)
+  })
+  const texts = database.transaction('documents', 'readwrite').objectStore('documents')
+  const vocabulary =
+    'night light bright sight moon soon tune spoon cat hat flat rat stone bone alone phone'.split(' ')
+  const words = Array.from({ length: 100 }, (_, index) => ({
+    word: vocabulary[index % 16],
+    familyId: index >> 2,
+  }))
+  for (let index = 0; index < records; index++) {
+    const name = `~${['Wave', 'Night'][index % 2]} ${index}`
+    const time = { seconds: 1.7e9 + index * 1000, nanoseconds: 0 }
+    const both = { createdAt: time, updatedAt: time }
+    const artistId = `A${index}`
+    const list = {
+      name,
+      description: 'All about it',
+      publicList: true,
+      wordListType: 'Themes',
+      schemaVersion: 2,
+    }
+    const documents = {
+      wordListsV2: { ...both, ...list, words: index < scored ? words : words.slice(0, 8) },
+      beats: {
+        ...both,
+        beatTitle: name,
+        beatArtist: name,
+        artistId,
+        beatBpm: 90,
+        beatGenres: ['Trap'],
+        url: 'x',
+      },
+      artists: { ...both, artistName: name, artistLocation: 'Here', artistBio: 'Makes beats' },
+    }
+    for (const [collection, fields] of Object.entries(documents)) {
+      texts.put(JSON.stringify(fields), `${collection}/${artistId}`)
+    }
+  }
+  await new Promise(resolve => {
+    texts.transaction.oncomplete = resolve
+  })
+}
+
+const ms = value => `${value.toFixed(0)} ms`
+const nameOf = index => `~${['wave', 'night'][index % 2]} ${index}`
+const countOf = text =>
+  Array.from({ length: RECORDS }, (_, index) => nameOf(index)).filter(name => name.includes(text)).length
+
+/** Runs in the page: notes how long it never came to anything else. */
+function watchGaps() {
+  const { port1, port2 } = new MessageChannel()
+  let last = performance.now()
+  window.longest = 0
+  port1.onmessage = () => {
+    const now = performance.now()
+    window.longest = Math.max(window.longest, now - last)
+    last = now
+    port2.postMessage(0)
+  }
+  port2.postMessage(0)
+}
+
+/** Runs in the page: from a typed letter to the frame that shows so many records. */
+const timeToCount = ([found, noun]) =>
+  new Promise(resolve => {
+    const isThere = ({ textContent }) => textContent.startsWith(`${found} of `) && textContent.includes(noun)
+    const look = () => {
+      const isShown = [...document.querySelectorAll('[role=status]')].some(isThere)
+      requestAnimationFrame(isShown ? () => resolve(performance.now() - window.actedAt) : look)
+    }
+    look()
+  })
+
+/** Runs in the page: whether every list has its score. */
+const isScored = () => {
+  const lists = window.parts.KeywordManager.getProviderByName('FirebaseWordList').getAvailablePacks()
+  return lists.length > 1000 && lists.every(({ complexity }) => complexity)
+}
+
+await withPage(async ({ page, url }) => {
+  await page.addInitScript(findParts, ['KeywordManager'])
+  await page.addInitScript(watch)
+  await page.setViewportSize({ width: 1440, height: 900 })
+  await openHome(page, url)
+  await page.getByRole('link', { name: 'DMS' }).click()
+  await page.getByLabel('Email').fill('owner@lyrivo.example')
+  await page.getByLabel('Password').fill('owner')
+  await page.keyboard.press('Enter')
+  const home = page.getByText('Pick a system to manage.')
+  await home.waitFor()
+  await page.evaluate(fill, { records: RECORDS, scored: SCORED })
+  await openHome(page, url)
+  await page.getByRole('link', { name: 'DMS' }).click()
+  await home.waitFor()
+  await page.waitForTimeout(5000)
+
+  await page.getByRole('link', { name: 'Word Lists' }).click()
+  await page.getByText('active lists').waitFor()
+  await page.waitForTimeout(1000)
+  await page.evaluate(watchGaps)
+  await page.waitForFunction(isScored, null, { timeout: 120_000 })
+  console.log(
+    `  ${RECORDS} lists scored, longest block  ${ms(await page.evaluate(() => window.longest))} (16)`,
+  )
+
+  await slowDown(page, { cpu: 4, network: false })
+  for (const [tab, noun] of Object.entries({ Beats: 'beats', Artists: 'artists', 'Word Lists': 'lists' })) {
+    await page.getByRole('button', { name: 'DMS home' }).click()
+    await page.waitForTimeout(1000)
+    await page.getByRole('link', { name: tab }).click()
+    console.log(`  ${RECORDS} ${noun} show within  ${ms(await timeTo(page, `active ${noun}`))} (400)`)
+    await page.waitForTimeout(2000)
+    const search = page.getByRole('searchbox')
+    if ((await search.count()) === 0) continue
+    const letters = []
+    for (const text of SEARCHES) {
+      await search.fill('')
+      await page.waitForTimeout(1000)
+      for (let end = 1; end <= text.length; end++) {
+        const found = countOf(text.slice(0, end))
+        await page.keyboard.type(text[end - 1])
+        const took = await page.evaluate(timeToCount, [found, `active ${noun}`])
+        if (found !== countOf(text.slice(0, end - 1))) letters.push(took)
+        await page.waitForTimeout(300)
+      }
+    }
+    console.log(
+      `  a letter in their search  ${ms(quantile(letters, 0.5))}, worst ${ms(Math.max(...letters))} (50)`,
+    )
+  }
+})

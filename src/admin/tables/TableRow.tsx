@@ -1,0 +1,70 @@
+import { useId } from 'react'
+import { StyleSheet } from 'react-native'
+import { consoleColors } from '@/admin/kit'
+import { LightView, RowControl } from '@/design'
+import { CellContent } from './CellContent'
+import type { LaidOutColumn } from './layOut'
+import { RowButton } from './RowButton'
+import type { Cell, RowAction } from './tableKind'
+import { useSteady } from './useSteady'
+
+/** Every row is as high as this, so that a table places thousands of them without measuring. */
+export const TABLE_ROW_HEIGHT = 48
+
+interface TableRowProps<Row> {
+  row: Row
+  name: string
+  columns: readonly LaidOutColumn[]
+  cellOf: (row: Row, key: string) => Cell
+  actions: readonly RowAction<Row>[]
+  onOpen?: (row: Row) => void
+  /** It has been in the trash for long enough. */
+  isExpired: boolean
+  /** Something is being written to it. */
+  isBusy: boolean
+}
+
+/** One record. The same row shows one after another while people type, so it keeps nothing of its own. */
+export function TableRow<Row>(props: TableRowProps<Row>) {
+  const { row, name, columns, cellOf, actions, onOpen, isExpired, isBusy } = props
+  const nameId = useId()
+  const open = useSteady(() => onOpen?.(row))
+  return (
+    <LightView role="row" style={isBusy ? BUSY : isExpired ? EXPIRED : ROW}>
+      {columns.map(({ key, style }, index) => (
+        <LightView key={key} role="cell" style={style}>
+          {index === 0 && onOpen && (
+            <RowControl name={name} nameId={nameId} gap={EXACT} onPress={open} style={openStyle} />
+          )}
+          {key === 'actions' ? (
+            actions.map(action => (
+              <RowButton
+                key={action.label}
+                {...{ action, row, name, nameId }}
+                isOff={isBusy || (action.isOff?.(row) ?? false)}
+              />
+            ))
+          ) : (
+            <CellContent cell={cellOf(row, key)} id={index === 0 ? nameId : undefined} />
+          )}
+        </LightView>
+      ))}
+    </LightView>
+  )
+}
+
+const EXACT = { x: 0, y: 0 }
+const openStyle = ({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [
+  StyleSheet.absoluteFill,
+  (pressed || hovered) && { backgroundColor: 'rgba(255, 255, 255, 0.06)' },
+]
+
+const ROW = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  height: TABLE_ROW_HEIGHT,
+  borderBottomWidth: 1,
+  borderColor: consoleColors.line,
+} as const
+const EXPIRED = { ...ROW, backgroundColor: '#3A1F1F' } as const
+const BUSY = { ...ROW, opacity: 0.5 } as const

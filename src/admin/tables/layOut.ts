@@ -1,0 +1,35 @@
+import { type ColumnDef, colStyle } from './columns'
+
+export interface LaidOutColumn {
+  key: string
+  style: object
+}
+
+// Presses go through the cells to the control that fills the row.
+const CELL = {
+  pointerEvents: 'none',
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: 6,
+  paddingLeft: 6,
+  paddingRight: 6,
+} as const
+/** Its control reaches beyond it, over the whole row. */
+const FIRST = { ...CELL, pointerEvents: undefined, position: 'static' } as const
+const ACTIONS = { flexDirection: 'row', height: '100%' } as const
+
+/** How wide each column stands, in the header and in the rows. */
+export const widthOf = (hasFixedWidths = false) =>
+  hasFixedWidths ? ({ width }: ColumnDef) => ({ width, flexGrow: 0, flexShrink: 0 }) : colStyle
+
+export const layOut = (columns: readonly ColumnDef[], hasFixedWidths?: boolean): LaidOutColumn[] =>
+  columns.map((column, index) => ({
+    key: column.key,
+    style: {
+      ...(column.key === 'actions' ? ACTIONS : index === 0 ? FIRST : CELL),
+      ...(column.align === 'right' && { justifyContent: 'flex-end' }),
+      ...widthOf(hasFixedWidths)(column),
+    },
+  }))
+
+export const fullWidth = (columns: readonly ColumnDef[]) => columns.reduce((sum, { width }) => sum + width, 0)

@@ -1,0 +1,82 @@
+import { ConsoleData } from '@/admin/data'
+import { confirm } from '@/components/editor'
+import { CloudRefusal, Logger, messageOf, TRASH_RETENTION_DAYS } from '@/core'
+import { dialogs } from '@/platform/dialogs'
+import type { TableKind, Trashable } from './tableKind'
+import { isExpired, trashedAt } from './trash'
+
+const TAG = '[DataSystemsScreen]'
+
+const tell = (title: string, message: string) => dialogs.ask({ title, message })
+
+/** Writes, then reads the list anew. What fails is told under the title. */
+async function write<Row extends Trashable>(
+  kind: TableKind<Row>,
+  failure: string,
+  work: () => Promise<unknown>,
+) {
+  try {
+    await work()
+  } catch (error) {
+    await tell(failure, messageOf(error))
+  }
+  await ConsoleData.refreshQuietly(kind.resourceType)
+}
+
+function isRefused<Row extends Trashable>(kind: TableKind<Row>, row: Row, title: string): boolean {
+  const isProtected = kind.isProtected?.(row) ?? false
+  if (isProtected) void tell(title, `${kind.idOf(row)} is a protected ${kind.noun} ID`)
+  return isProtected
+}
+
+/** For the table; editors ask by themselves. */
+export async function moveToTrash<Row extends Trashable>(kind: TableKind<Row>, row: Row) {
+  if (isRefused(kind, row, 'Cannot trash')) return
+  const isMeant = await confirm({
+    title: 'Move to Trash?',
+    message: `"${kind.nameOf(row)}" will be moved to Trash. You can restore it within ${TRASH_RETENTION_DAYS} days from the Trash view.`,
+    confirmText: 'Move to Trash',
+    destructive: true,
+  })
+  if (isMeant) await write(kind, 'Trash failed', () => kind.writes.softDelete(kind.idOf(row)))
+}
+
+export const restore = <Row extends Trashable>(kind: TableKind<Row>, row: Row) =>
+  write(kind, 'Restore failed', () => kind.writes.restore(kind.idOf(row)))
+
+export async function deleteForever<Row extends Trashable>(kind: TableKind<Row>, row: Row) {
+  if (isRefused(kind, row, 'Cannot delete')) return
+  const isMeant = await confirm({
+    title: 'Permanently delete?',
+    message: `"${kind.nameOf(row)}" will be removed from Firestore. This cannot be undone.`,
+    confirmText: 'Delete forever',
+    destructive: true,
+  })
+  const options = { mustStillBe: (stored: Trashable) => trashedAt(stored) !== null }
+  if (isMeant) await write(kind, 'Delete failed', () => kind.writes.remove(kind.idOf(row), options))
+}
+
+/** Deletes what has been in the trash for long enough, unless somebody has restored it meanwhile. */
+export async function purge<Row extends Trashable>(kind: TableKind<Row>, expired: readonly Row[]) {
+  const isMeant = await confirm({
+    title: `Purge expired ${kind.noun}s?`,
+    message: `${expired.length} ${kind.noun}(s) past their ${TRASH_RETENTION_DAYS}-day grace period will be permanently deleted. This cannot be undone.`,
+    confirmText: 'Purge',
+    destructive: true,
+  })
+  if (!isMeant) return
+  let [ok, failed] = [0, 0]
+  for (const row of expired) {
+    try {
+      await kind.writes.remove(kind.idOf(row), { mustStillBe: stored => isExpired(stored) })
+      ok++
+    } catch (error) {
+      if (error instanceof CloudRefusal && error.reason === 'changed') continue
+      Logger.error(TAG, `Purge failed for "${kind.idOf(row)}"`, error)
+      failed++
+    }
+  }
+  await ConsoleData.refreshQuietly(kind.resourceType)
+  Logger.info(TAG, `Purged ${ok} expired ${kind.noun}(s); ${failed} failed`)
+  if (failed > 0) await tell('Purge partial', `Deleted ${ok}; ${failed} failed.`)
+}

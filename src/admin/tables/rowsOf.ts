@@ -1,0 +1,75 @@
+import type { Sorting, TableFilter, TableKind, TableView, Trashable } from './tableKind'
+import { trashedAt } from './trash'
+
+type Value = number | string
+
+const fieldText = (row: object, key: string) =>
+  String((row as Record<string, unknown>)[key] ?? '').toLowerCase()
+
+const compare = (a: Value, b: Value) => (a < b ? -1 : a > b ? 1 : 0)
+
+/** The records of one view in their order. Equal ones keep the order in which they came. */
+export function sortedRows<Row extends Trashable>(
+  kind: TableKind<Row>,
+  rows: readonly Row[],
+  view: TableView,
+  { key, ascending }: Sorting,
+): Row[] {
+  const shown = rows.filter(row => (trashedAt(row) !== null) === (view === 'trash'))
+  const { values, trash } = kind.sorting
+  if (view === 'trash' && trash) return shown.sort(trash)
+  const read = values[key] ?? (row => fieldText(row, key))
+  const direction = ascending ? 1 : -1
+  return shown
+    .map(row => ({ row, value: read(row, ascending) }))
+    .sort((a, b) => direction * compare(a.value, b.value))
+    .map(({ row }) => row)
+}
+
+/** A press on the column that sorts already turns its order round. */
+export function nextSorting(now: Sorting, key: string, descendingFirst: readonly string[]): Sorting {
+  return { key, ascending: now.key === key ? !now.ascending : !descendingFirst.includes(key) }
+}
+
+/** What is chosen of a filter: its first option, which lets everything pass, until somebody picks another. */
+export const chosenOption = <Row>(
+  { key, options }: TableFilter<Row>,
+  chosen: Readonly<Record<string, string>>,
+) => options.find(({ value }) => value === chosen[key]) ?? options[0]
+
+const isInForce = <Row>(filter: TableFilter<Row>, chosen: Readonly<Record<string, string>>) =>
+  chosenOption(filter, chosen) !== filter.options[0]
+
+export const hasFilters = <Row>(
+  filters: readonly TableFilter<Row>[],
+  chosen: Readonly<Record<string, string>>,
+) => filters.some(filter => isInForce(filter, chosen))
+
+export const filteredRows = <Row>(
+  rows: readonly Row[],
+  filters: readonly TableFilter<Row>[],
+  chosen: Readonly<Record<string, string>>,
+): readonly Row[] =>
+  filters
+    .filter(filter => isInForce(filter, chosen))
+    .reduce((left, { key, matches }) => left.filter(row => matches(row, chosen[key] ?? '')), rows)
+
+const texts = new WeakMap<object, string>()
+
+/** Each record's text is put into lower case once, not at every letter. */
+export function foundRows<Row extends Trashable>(
+  rows: readonly Row[],
+  search: string,
+  textOf: (row: Row) => string,
+): readonly Row[] {
+  const wanted = search.trim().toLowerCase()
+  if (!wanted) return rows
+  return rows.filter(row => {
+    let text = texts.get(row)
+    if (text === undefined) {
+      text = textOf(row).toLowerCase()
+      texts.set(row, text)
+    }
+    return text.includes(wanted)
+  })
+}

@@ -1,0 +1,60 @@
+import { useMemo, useState } from 'react'
+import { filteredRows, foundRows, hasFilters, nextSorting, sortedRows } from './rowsOf'
+import type { TableFilter, TableKind, TableView, Trashable } from './tableKind'
+import { isExpired, trashedAt } from './trash'
+
+const NO_FILTERS: readonly never[] = []
+
+/** What a table shows of its records, and how people have set it. */
+export function useTable<Row extends Trashable>(
+  kind: TableKind<Row>,
+  rows: readonly Row[],
+  mayEdit: boolean,
+  filters: readonly TableFilter<Row>[] = NO_FILTERS,
+) {
+  const [chosenView, setView] = useState<TableView>('active')
+  if (!mayEdit && chosenView === 'trash') setView('active')
+  const view = mayEdit ? chosenView : 'active'
+  const [search, setSearch] = useState('')
+  const [chosen, setChosen] = useState<Readonly<Record<string, string>>>({})
+  const [sorting, setSorting] = useState(kind.sorting.first)
+
+  const { trashed, expired } = useMemo(() => {
+    const trashed = rows.filter(row => trashedAt(row) !== null)
+    return { trashed, expired: trashed.filter(row => isExpired(row) && !kind.isProtected?.(row)) }
+  }, [kind, rows])
+  const sorted = useMemo(() => sortedRows(kind, rows, view, sorting), [kind, rows, view, sorting])
+  const isActive = view === 'active'
+  const filtered = useMemo(
+    () => (isActive ? filteredRows(sorted, filters, chosen) : sorted),
+    [sorted, filters, chosen, isActive],
+  )
+  const textOf = kind.search?.textOf
+  const shown = useMemo(
+    () => (textOf ? foundRows(filtered, search, textOf) : filtered),
+    [filtered, search, textOf],
+  )
+  const isSearched = search.trim() !== ''
+
+  return {
+    view,
+    shown,
+    total: sorted.length,
+    trashedCount: trashed.length,
+    expired,
+    search,
+    isSearched,
+    isFiltered: isActive && (isSearched || hasFilters(filters, chosen)),
+    sorting,
+    chosen,
+    setSearch,
+    setView(next: TableView) {
+      setView(next)
+      if (!kind.search?.isKept) setSearch('')
+    },
+    choose: (key: string, value: string) => setChosen(before => ({ ...before, [key]: value })),
+    sortBy: (key: string) => setSorting(before => nextSorting(before, key, kind.sorting.descendingFirst)),
+  }
+}
+
+export type Table<Row extends Trashable> = ReturnType<typeof useTable<Row>>

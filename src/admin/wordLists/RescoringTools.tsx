@@ -1,0 +1,47 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { useAdminAuth } from '@/admin/access'
+import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { Control } from '@/design'
+import { rescoring, useRescoring } from './rescoring'
+
+/** Seldom needed, so a button in the console's header folds it out. */
+export function RescoringTools() {
+  const mayEdit = useAdminAuth().can('wordLists', 'edit')
+  const [isShown, show] = useState(false)
+  const progress = useRescoring(({ isRunning, done, total }) => isRunning && `${done} of ${total}`)
+  if (!mayEdit) return null
+  const isRunning = progress !== false
+  return (
+    <>
+      {isShown && (
+        <DmsButton
+          label={isRunning ? `Recalculating: ${progress}` : 'Recalculate Complexity Scores'}
+          disabled={isRunning}
+          onPress={() => void rescoring.run()}
+        />
+      )}
+      <Control
+        label={isShown ? 'Hide complexity tools' : 'Show complexity tools'}
+        gap={{ x: 8 }}
+        disabled={isRunning}
+        onPress={() => show(!isShown)}
+        style={({ pressed }) => [styles.toggle, (pressed || isRunning) && styles.dimmed]}
+      >
+        <ConsoleText weight="bold">{isShown ? '×' : '+'}</ConsoleText>
+      </Control>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  toggle: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: consoleColors.line,
+  },
+  dimmed: { opacity: 0.6 },
+})

@@ -1,0 +1,34 @@
+import { escapeCSV } from '@/admin/tables'
+import { Logger } from '@/core'
+import { dialogs } from '@/platform/dialogs'
+import { shareFile } from '@/platform/shareFile'
+import type { WordPack } from '@/words'
+import { cloudLists } from './cloudLists'
+
+const TAG = '[DataSystemsScreen]'
+
+export const toCSV = ({ name, description, difficultyLevel, tags, publicList, words }: WordPack): string =>
+  [
+    `name,${escapeCSV(name)}`,
+    `description,${escapeCSV(description)}`,
+    `difficulty,${difficultyLevel}`,
+    `tags,${escapeCSV(tags.join(', '))}`,
+    `publiclist,${publicList ? 'TRUE' : 'FALSE'}`,
+    '',
+    'word,familyId',
+    ...words.map(({ word, familyId }) => `${escapeCSV(word)},${familyId ?? ''}`),
+  ].join('\n')
+
+/** Hands the list's words to the share sheet, or downloads them. */
+export async function exportList(id: string): Promise<void> {
+  const list = cloudLists()?.getPack(id)
+  if (!list) {
+    await dialogs.ask({ title: 'Export Failed', message: 'Pack not found' })
+    return
+  }
+  const outcome = await shareFile({ name: `${list.name} Word List.csv`, text: toCSV(list), type: 'text/csv' })
+  Logger.info(TAG, 'Pack exported', { id, words: list.words.length, outcome })
+  if (outcome === 'failed') {
+    await dialogs.ask({ title: 'Export Failed', message: 'This device could not share the file.' })
+  }
+}

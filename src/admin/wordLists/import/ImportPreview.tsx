@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native'
+import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { normalizeReleaseDate, type WordList } from '@/core'
+
+const counted = (count: number, one: string, many: string) => `${count} ${count === 1 ? one : many}`
+
+/** What was read, before it goes into the editor. */
+export function ImportPreview({ list, onOpen }: { list: WordList; onOpen: () => void }) {
+  const { id, name, description, wordListType, difficulty, publicList, words } = list
+  const families = new Set(words.map(({ familyId }) => familyId)).size
+  const day = normalizeReleaseDate(list.releaseDate)?.toISOString().slice(0, 10)
+  const facts = [
+    wordListType,
+    difficulty !== undefined && `Difficulty ${difficulty}`,
+    publicList ? 'Public' : 'Draft',
+  ]
+  return (
+    <View role="status" style={styles.card}>
+      <ConsoleText role="heading" aria-level={2} weight="bold" size="lg">
+        {name}
+      </ConsoleText>
+      <ConsoleText>
+        {counted(words.length, 'word', 'words')} · {counted(families, 'family', 'families')}
+      </ConsoleText>
+      <ConsoleText tone="soft">{facts.filter(Boolean).join(' · ')}</ConsoleText>
+      {day && <ConsoleText tone="soft">Release: {day}</ConsoleText>}
+      <ConsoleText tone="soft">ID will be: {id || '(derived from name on save)'}</ConsoleText>
+      {description !== '' && <ConsoleText>{description}</ConsoleText>}
+      <DmsButton label="Open in Editor" onPress={onOpen} style={styles.open} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 6, padding: 16, borderRadius: 10, backgroundColor: consoleColors.raised },
+  open: { alignSelf: 'flex-start', marginTop: 8 },
+})

@@ -1,0 +1,110 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { messageOf, type WordList } from '@/core'
+import { Overlay, useDevTrackedFile } from '@/design'
+import { ImportPreview } from './ImportPreview'
+import { PasteBox } from './PasteBox'
+import { PromptSteps } from './PromptSteps'
+import { parseWordListTSV } from './parseWordListTSV'
+
+interface TSVImportModalProps {
+  visible: boolean
+  onClose: () => void
+  /** Gets a list that is not stored yet. Also hides the dialog. */
+  onImport: (list: WordList) => void
+}
+
+/** What the last press on "Parse" has found. */
+type Outcome = { list?: WordList; error?: string }
+
+/** Leads from a chat with an assistant to a word list in the editor. */
+export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalProps) {
+  useDevTrackedFile('src/components/wordlists/TSVImportModal')
+  const { top, bottom } = useSafeAreaInsets()
+  const [pasted, setPasted] = useState('')
+  const [{ list, error }, setOutcome] = useState<Outcome>({})
+
+  function parse() {
+    try {
+      setOutcome({ list: parseWordListTSV(pasted) })
+    } catch (error) {
+      setOutcome({ error: messageOf(error) })
+    }
+  }
+  function clear() {
+    setPasted('')
+    setOutcome({})
+  }
+  function close() {
+    clear()
+    onClose()
+  }
+  return (
+    <Overlay visible={visible} onRequestClose={close} role="dialog" label="Create Ai List">
+      <View style={[styles.dialog, { paddingTop: top }]}>
+        <View style={styles.bar}>
+          <ConsoleText role="heading" aria-level={1} weight="bold" size="lg">
+            Create Ai List
+          </ConsoleText>
+          <DmsButton label="Close" color={consoleColors.line} onPress={close} />
+        </View>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.columns, { paddingBottom: bottom + 24 }]}
+        >
+          <View style={styles.column}>
+            <PromptSteps />
+          </View>
+          <View style={styles.column}>
+            <PasteBox text={pasted} onChange={setPasted} onParse={parse} onClear={clear} />
+            {error && (
+              <View role="alert" style={styles.error}>
+                <ConsoleText weight="bold" tone="danger">
+                  Parse error
+                </ConsoleText>
+                <ConsoleText>{error}</ConsoleText>
+              </View>
+            )}
+            {list && (
+              <ImportPreview
+                list={list}
+                onOpen={() => {
+                  onImport(list)
+                  clear()
+                }}
+              />
+            )}
+          </View>
+        </ScrollView>
+      </View>
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  dialog: { flex: 1, backgroundColor: consoleColors.page },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: consoleColors.bar,
+    borderBottomWidth: 1,
+    borderBottomColor: consoleColors.line,
+  },
+  columns: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    width: '100%',
+    maxWidth: 1400,
+    alignSelf: 'center',
+    padding: 16,
+    gap: 24,
+  },
+  column: { flexGrow: 1, flexBasis: 300, minWidth: 300, gap: 12 },
+  error: { gap: 4, padding: 14, borderWidth: 1, borderColor: consoleColors.danger, borderRadius: 8 },
+})

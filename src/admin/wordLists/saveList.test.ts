@@ -1,0 +1,47 @@
+import { FirestoreService } from '@/admin/content'
+import { getCloud, Logger, WORD_LISTS_COLLECTION_V2, type WordList } from '@/core'
+import { dialogs } from '@/platform/dialogs'
+import { saveList } from './saveList'
+
+const byHand = { automatic: false }
+const list = (changes: Partial<WordList>): WordList => ({
+  id: '',
+  name: 'Rock & Roll: Vol 2',
+  description: '',
+  words: [{ word: ' cat ', familyId: 1, rhymeRole: 'keyword' }],
+  ...changes,
+})
+const stored = async (id: string) => (await (await getCloud()).get(WORD_LISTS_COLLECTION_V2, id))?.fields
+
+beforeEach(() => Logger.disableConsole())
+
+test('a new list gets its id from its name, and what is emptied later goes from the document', async () => {
+  const saved = await saveList(list({ releaseDate: '2030-01-01', minAppVersion: '2.0' }), byHand)
+  expect(saved.id).toBe('rock-n-roll-vol-2')
+  const first = await stored(saved.id)
+  expect(first).toMatchObject({ minAppVersion: '2.0', words: [{ word: 'cat', familyId: 1 }] })
+
+  await saveList({ ...saved, releaseDate: null, minAppVersion: '' }, byHand)
+  const { releaseDate, minAppVersion, createdAt } = (await stored(saved.id)) ?? {}
+  expect([releaseDate, minAppVersion, createdAt]).toEqual([undefined, undefined, first?.createdAt])
+})
+
+test('a new list replaces another one only when its author agrees', async () => {
+  await saveList(list({ id: 'taken', name: 'Old' }), byHand)
+  await FirestoreService.softDeleteWordList('taken')
+  const ask = jest.spyOn(dialogs, 'ask').mockResolvedValue('Cancel')
+  await expect(saveList(list({ id: 'taken', name: 'New' }), byHand)).rejects.toThrow('taken')
+  expect(await stored('taken')).toMatchObject({ name: 'Old', deletedAt: expect.anything() })
+
+  ask.mockResolvedValue('Replace')
+  await saveList(list({ id: 'taken', name: 'New' }), byHand)
+  expect(await stored('taken')).toMatchObject({ name: 'New' })
+  expect(await stored('taken')).not.toHaveProperty('deletedAt')
+})
+
+test.each([
+  [{ id: 'a/b' }, 'cannot contain "/"'],
+  [{ name: '!!!' }, 'Could not derive id'],
+])('%j is no name for a document', async (names, message) => {
+  await expect(saveList(list(names), byHand)).rejects.toThrow(message)
+})

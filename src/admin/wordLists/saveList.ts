@@ -1,0 +1,79 @@
+import { FirestoreService } from '@/admin/content'
+import { confirm } from '@/components/editor'
+import {
+  CloudRefusal,
+  CloudTime,
+  COMPLEXITY_BUCKETS,
+  CURRENT_SCHEMA_VERSION,
+  DEFAULT_WORD_LIST_TYPE,
+  DELETE_FIELD,
+  type Fields,
+  normalizeReleaseDate,
+  SERVER_TIME,
+  type WordList,
+} from '@/core'
+import { clock } from '@/platform/clock'
+import { slugifyName } from '@/words'
+
+/** The document as it is written. A save takes the list out of the trash. */
+function documentOf(list: WordList, id: string): Fields {
+  const releaseDate = normalizeReleaseDate(list.releaseDate)
+  return {
+    id,
+    name: list.name,
+    description: list.description ?? '',
+    complexity: list.complexity ?? COMPLEXITY_BUCKETS[0],
+    complexityVersion: list.complexityVersion ?? 1,
+    difficulty: list.difficulty ?? 0,
+    publicList: list.publicList === true,
+    wordListType: list.wordListType ?? DEFAULT_WORD_LIST_TYPE,
+    ownerId: list.ownerId || 'system',
+    schemaVersion: list.schemaVersion ?? CURRENT_SCHEMA_VERSION,
+    minAppVersion: list.minAppVersion || DELETE_FIELD,
+    releaseDate: releaseDate ? CloudTime.fromMs(releaseDate.getTime()) : DELETE_FIELD,
+    words: list.words.map(({ word, familyId, rhymeRole }) => ({
+      word: word.trim(),
+      ...(familyId !== undefined && { familyId }),
+      ...(rhymeRole && rhymeRole !== 'keyword' && { rhymeRole }),
+    })),
+    deletedAt: DELETE_FIELD,
+  }
+}
+
+function idOf({ id, name }: WordList): string {
+  const chosen = id.trim() ? id : slugifyName(name)
+  if (!chosen) throw new Error('Could not derive id from name; please provide a name')
+  if (chosen.includes('/')) throw new Error('An ID cannot contain "/"')
+  return chosen
+}
+
+/** A new list never takes another one's place unless its author says so, be that one in the trash. */
+async function create(document: Fields): Promise<void> {
+  const fresh = { ...document, createdAt: SERVER_TIME, updatedAt: SERVER_TIME }
+  try {
+    await FirestoreService.importWordList(fresh, { mustBeNew: true })
+  } catch (error) {
+    if (!(error instanceof CloudRefusal) || error.reason !== 'exists') throw error
+    const mayReplace = await confirm({
+      title: 'Replace the list with this ID?',
+      message: `A list with the ID "${document.id}" exists already, maybe in the trash. Its words and settings would be replaced by these.`,
+      confirmText: 'Replace',
+      destructive: true,
+    })
+    if (!mayReplace) throw new Error('Not saved: this ID is taken. Choose another one.')
+    await FirestoreService.importWordList({ ...document, updatedAt: SERVER_TIME })
+  }
+}
+
+/** Answers with the list as it is stored now. */
+export async function saveList(list: WordList, { automatic }: { automatic: boolean }): Promise<WordList> {
+  const id = idOf(list)
+  const document = documentOf(list, id)
+  if (!list.createdAt) await create(document)
+  else {
+    const changed = automatic ? document : { ...document, updatedAt: SERVER_TIME }
+    await FirestoreService.importWordList(changed, { automatic })
+  }
+  const now = new Date(clock.now())
+  return { ...list, id, createdAt: list.createdAt ?? now, updatedAt: automatic ? list.updatedAt : now }
+}

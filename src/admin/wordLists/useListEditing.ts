@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native'
+import { useRef } from 'react'
+import { FirestoreService } from '@/admin/content'
+import { ConsoleData } from '@/admin/data'
+import type { useOpened } from '@/admin/tables'
+import type { WordListEditorPermissions, WordListEditorProps } from '@/components/wordListEditor'
+import { messageOf, PreferencesManager, type WordList } from '@/core'
+import { dialogs } from '@/platform/dialogs'
+import { saveList } from './saveList'
+
+const permissionsOf = (mayEdit: boolean): WordListEditorPermissions => ({
+  canSave: mayEdit,
+  canDelete: mayEdit,
+  canPlayNow: mayEdit,
+  canEditId: mayEdit,
+  canEditPublicList: mayEdit,
+  canEditWordListType: mayEdit,
+  canEditReleaseDate: mayEdit,
+  canEditMinAppVersion: mayEdit,
+  canEditSchemaVersion: mayEdit,
+  canEditOwnerId: mayEdit,
+  showProtectedBadge: true,
+  showSchemaInternals: true,
+})
+
+/** What the editor does with the app's own lists. */
+export function useListEditing(
+  { opened, revision, open, close }: ReturnType<typeof useOpened<WordList>>,
+  mayEdit: boolean,
+): WordListEditorProps {
+  const navigation = useNavigation()
+  /** The table and the play menu follow a save a moment later. */
+  const refresh = useRef(Promise.resolve())
+  return {
+    initialList: opened?.record,
+    revision,
+    permissions: permissionsOf(mayEdit),
+    async onSave(list, options) {
+      const stored = await saveList(list, options)
+      refresh.current = ConsoleData.refreshQuietly('wordList')
+      open(stored)
+      return stored
+    },
+    async onDelete() {
+      const id = opened?.record?.id
+      if (!id) return
+      await FirestoreService.softDeleteWordList(id)
+      close()
+      await ConsoleData.refreshQuietly('wordList')
+    },
+    async onPlayNow({ id }) {
+      try {
+        await refresh.current
+        await PreferencesManager.setPreference('game', 'wordList', id)
+        navigation.navigate('PlayMenu')
+      } catch (error) {
+        await dialogs.ask({ title: 'Play Now failed', message: messageOf(error) })
+      }
+    },
+    onCancel: close,
+  }
+}
