@@ -14,11 +14,11 @@ test.each<[Track, object]>([
   [{ beatBpm: 0, tempo: '120.5' }, { bpm: 121 }],
   [{ beatBpm: 501 }, { bpm: null }],
   [
-    { beatDropMs: 12, beatEndMs: 150_000 },
+    { beatDropMs: 12, beatEndMs: 150 },
     { beatDropMs: 12_000, durationMs: 150_000 },
   ],
-  // Read as seconds, this drop would lie past the end.
-  [{ beatDropMs: 500, beatEndMs: 150_000 }, { beatDropMs: 500 }],
+  // Music that starts right away, not after 26 seconds.
+  [{ beatDropMs: 26, beatEndMs: 150_000 }, { beatDropMs: 26 }],
   [
     { beatDropMs: -1, duration: 'soon' },
     { beatDropMs: null, durationMs: null },
@@ -32,4 +32,12 @@ test('the first record of a beat is kept until it is removed', () => {
   expect(MetadataService.getMetadata({ beatId: 'A', bpm: 95 }).bpm).toBe(90)
   MetadataService.removeFromCache('A')
   expect(MetadataService.getMetadata({ beatId: 'A', bpm: 95 }).bpm).toBe(95)
+})
+
+test('a beat that was queued before its timing was corrected takes the new one', () => {
+  const queued = { beatId: 'A', uri: 'a.mp3', beatBpm: 90, beatDropMs: 5000, beatEndMs: 60_000 }
+  MetadataService.getMetadata(queued)
+  const corrected = { beatId: 'A', beatBPM: 92, beatDropMs: 5200, beatEnd: 60_000 }
+  MetadataService.setCatalogue(new Map([['A', corrected]]))
+  expect(MetadataService.getMetadata(queued)).toMatchObject({ bpm: 92, beatDropMs: 5200, uri: 'a.mp3' })
 })

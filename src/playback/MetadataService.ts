@@ -1,9 +1,10 @@
-import { Logger } from '@/core'
+import { type BeatRecord, Logger } from '@/core'
+import { trackOf } from './beats/trackOf'
 import type { Track, TrackMetadata } from './types'
 
 const TAG = '[MetadataService]'
 const MAX_BPM = 500
-/** No beat has its drop or its end within the first second, so smaller numbers are seconds. */
+/** No beat ends within the first second, so smaller numbers are seconds. */
 const LEAST_MS = 1000
 
 const first = (...values: unknown[]) => values.find(Boolean)
@@ -18,20 +19,20 @@ function bpmOf(value: unknown): number | null {
   return null
 }
 
-function millisecondsOf(value: unknown): number | null {
+function millisecondsOf(value: unknown, mayBeSeconds = true): number | null {
   if (value === undefined || value === null || value === '') return null
   const duration = Number(value)
   if (!(duration >= 0)) {
     console.warn(`${TAG} Invalid duration value:`, value)
     return null
   }
-  return Math.round(duration > 0 && duration < LEAST_MS ? duration * 1000 : duration)
+  return Math.round(mayBeSeconds && duration > 0 && duration < LEAST_MS ? duration * 1000 : duration)
 }
 
 function metadataOf(track: Track): TrackMetadata {
   const beatEndMs = millisecondsOf(track.beatEndMs)
-  const drop = millisecondsOf(track.beatDropMs)
-  const isPastEnd = drop !== null && beatEndMs !== null && drop > beatEndMs
+  // A record gives both times in one unit: music may start right away.
+  const isInSeconds = !(Number(track.beatEndMs) >= LEAST_MS)
   return {
     id: (first(track.beatId, track.id, track.trackId, track.uri, track.localPath) as string) ?? null,
     title: textOf(first(track.beatTitle, track.title, track.name)) ?? 'Unknown Title',
@@ -42,13 +43,13 @@ function metadataOf(track: Track): TrackMetadata {
     ),
     coverArt: textOf(first(track.coverArt, track.artwork, track.albumArt, track.image)),
     uri: textOf(first(track.uri, track.localPath, track.url, track.file)),
-    // A drop that would lie past the end was written in milliseconds after all.
-    beatDropMs: isPastEnd ? Math.round(Number(track.beatDropMs)) : drop,
+    beatDropMs: millisecondsOf(track.beatDropMs, isInSeconds),
     beatEndMs,
   }
 }
 
 const known = new Map<string, TrackMetadata>()
+let catalogue: ReadonlyMap<string, BeatRecord> = new Map()
 
 /** A track's title, tempo and timing under one name each, whichever names its record uses. */
 export const MetadataService = {
@@ -56,10 +57,16 @@ export const MetadataService = {
     const id = first(track.beatId, track.id, track.trackId, track.uri, track.localPath) as string | undefined
     const cached = id && known.get(id)
     if (cached) return cached
-    const metadata = metadataOf(track)
+    const record = catalogue.get(track.beatId ?? '')
+    const metadata = metadataOf(record ? { ...track, ...trackOf(record, track.uri) } : track)
     Logger.debug(TAG, 'Extracted metadata', { id, title: metadata.title, bpm: metadata.bpm })
     if (id) known.set(id, metadata)
     return metadata
+  },
+  /** Tracks that were queued before take the timing that their beats have now. */
+  setCatalogue(beats: ReadonlyMap<string, BeatRecord>): void {
+    catalogue = beats
+    known.clear()
   },
   clearCache: () => known.clear(),
   removeFromCache: (id: string) => void known.delete(id),

@@ -135,6 +135,14 @@ class Manager {
     this.loading = null
   }
 
+  /** Lets go of the sound: nothing is left to play. */
+  async unload(): Promise<void> {
+    this.forgetCurrentTrack()
+    await this.ask('unload', engine => engine.releaseAll())
+    this.state = 'STOPPED'
+    this.tellAll()
+  }
+
   /** Called when another engine has taken over. */
   async followEngine(): Promise<void> {
     await this.applyVolume()

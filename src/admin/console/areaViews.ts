@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { ActivityTab } from '@/admin/activity'
+import { BeatsArea } from '@/admin/beats'
 import type { ConsoleList } from '@/admin/data'
 import { ContentFilterViewer } from '@/admin/filters'
 import { GenresMoodsEditor } from '@/admin/genres'
@@ -26,6 +27,7 @@ export interface AreaView {
 
 /** An area without an entry here says "Coming Soon". */
 export const AREA_VIEWS: Partial<Record<AreaId, AreaView>> = {
+  beats: { View: BeatsArea, refreshes: 'beats' },
   members: { View: MembersTab },
   activity: { View: ActivityTab },
   homeFeed: { View: AnnouncementsTab, refreshes: 'homeFeed' },

@@ -104,6 +104,15 @@ export const playbackActions = {
     note('STOP')
     await player.stop()
   },
+  /** Stops and leaves nothing to play: the player then offers to choose a beat. */
+  async unload() {
+    note('UNLOAD')
+    QueueManager.clear()
+    await player.stop()
+    if (QueueManager.getCurrentTrack()) return // somebody has chosen another beat meanwhile
+    await PlaybackManager.unload()
+    PlaybackState.set({ currentTrack: null })
+  },
   async togglePlayPause() {
     note('TOGGLE_PLAY_PAUSE')
     await heard(player.togglePlayPause())

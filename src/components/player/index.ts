@@ -1,6 +1,8 @@
 // The player that stays above all screens, and the cards that screens place themselves.
 export { ArtistImage } from './controls/ArtistImage'
+export { BeatBarIndicator } from './controls/BeatBarIndicator'
 export { Portrait } from './controls/Portrait'
+export { BAR_HEIGHT, SeekBar } from './controls/SeekBar'
 export { hidePlayer, Player, showPlayer } from './Player'
 export {
   useDisablePausedExpand,

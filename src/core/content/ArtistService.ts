@@ -1,7 +1,7 @@
 import { getCloud } from '../cloud/getCloud'
 import { Logger } from '../log/Logger'
 import { messageOf } from '../providers/ProviderManager'
-import type { ArtistRecord } from '../records'
+import type { ArtistRecord, BeatRecord } from '../records'
 import { timed } from './CachedList'
 
 const TAG = '[ArtistService]'
@@ -9,10 +9,17 @@ const ID_LENGTH = 3
 
 const found = new Map<string, ArtistRecord>()
 const reading = new Map<string, Promise<ArtistRecord | null>>()
+let catalogue: ReadonlyMap<string, BeatRecord> = new Map()
 
-/** The artist's id is the beginning of the beat's. */
+/** Most beats' ids begin with their artist's. */
 const getArtistIdFromBeatId = (beatId: string | undefined): string | null =>
   beatId && beatId.length >= ID_LENGTH ? beatId.slice(0, ID_LENGTH) : null
+
+/** The artist that the beat's record names comes first. */
+const artistIdsOf = (beatId: string): string[] => {
+  const ids = [catalogue.get(beatId)?.artistId, getArtistIdFromBeatId(beatId)]
+  return [...new Set(ids.filter(id => typeof id === 'string' && id !== ''))] as string[]
+}
 
 async function read(artistId: string): Promise<ArtistRecord | null> {
   try {
@@ -44,18 +51,30 @@ async function fetchArtistById(artistId: string | null): Promise<ArtistRecord | 
   return pending
 }
 
+async function getArtistForBeat(beatId: string): Promise<ArtistRecord | null> {
+  for (const artistId of artistIdsOf(beatId)) {
+    const artist = await fetchArtistById(artistId)
+    if (artist) return artist
+  }
+  return null
+}
+
 /** Finds the artist of a beat and that artist's picture. Each artist is read once a run. */
 export const ArtistService = {
   getArtistIdFromBeatId,
   fetchArtistById,
-  getArtistForBeat: (beatId: string) => fetchArtistById(getArtistIdFromBeatId(beatId)),
-  getArtistImageForBeat: async (beatId: string) =>
-    (await fetchArtistById(getArtistIdFromBeatId(beatId)))?.artistImageURL || null,
+  getArtistForBeat,
+  getArtistImageForBeat: async (beatId: string) => (await getArtistForBeat(beatId))?.artistImageURL || null,
   getCachedArtistImageForBeat: (beatId: string) =>
-    found.get(getArtistIdFromBeatId(beatId) ?? '')?.artistImageURL || null,
+    artistIdsOf(beatId)
+      .map(id => found.get(id))
+      .find(Boolean)?.artistImageURL || null,
   async preloadAllForBeats(beatIds: readonly string[]): Promise<string[]> {
-    const ids = new Set(beatIds.map(getArtistIdFromBeatId))
-    const artists = await Promise.all([...ids].map(fetchArtistById))
-    return artists.flatMap(artist => artist?.artistImageURL || [])
+    const artists = new Set(await Promise.all(beatIds.map(getArtistForBeat)))
+    return [...artists].flatMap(artist => artist?.artistImageURL || [])
+  },
+  /** Tells which artist each beat's record names. */
+  setCatalogue(beats: ReadonlyMap<string, BeatRecord>): void {
+    catalogue = beats
   },
 }

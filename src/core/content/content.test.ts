@@ -65,6 +65,16 @@ test('artists are read once, also when they are asked for twice at once', async 
   expect(ArtistService.getCachedArtistImageForBeat('ZLT007')).toMatch(/^data:image/)
 })
 
+test('a beat’s artist is the one that its record names, and otherwise the one its id begins with', async () => {
+  const records = [
+    { beatId: 'ZLT007', artistId: 'NVO' },
+    { beatId: 'ZLT008', artistId: 'GONE' },
+  ]
+  ArtistService.setCatalogue(new Map(records.map(beat => [beat.beatId, beat])))
+  expect((await ArtistService.getArtistForBeat('ZLT007'))?.artistId).toBe('NVO')
+  expect((await ArtistService.getArtistForBeat('ZLT008'))?.artistId).toBe('ZLT')
+})
+
 const player = {
   isDev: false,
   appVersion: '1.3.9',

@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react'
-import { type BeatRecord, FirestoreService, messageOf, Store } from '@/core'
+import { ArtistService, type BeatRecord, FirestoreService, messageOf, Store } from '@/core'
 import { transition } from '@/platform/transition'
-import { BUNDLED_BEAT_METADATA, FALLBACK_BEAT_CATALOG, withBundledBeats } from '@/playback'
+import { BUNDLED_BEAT_METADATA, FALLBACK_BEAT_CATALOG, MetadataService, withBundledBeats } from '@/playback'
 import { filterPublishableBeats } from './publication'
 import { newestThenByArtist } from './visibleBeats'
 
@@ -63,11 +63,18 @@ class Catalogue extends Store<CatalogueState> {
     return beatId === undefined ? undefined : this.known.get(beatId)
   }
 
+  private take(records: readonly BeatRecord[]) {
+    this.records = records
+    this.known = withOwnBeats(records)
+    MetadataService.setCatalogue(this.known)
+    ArtistService.setCatalogue(this.known)
+  }
+
   private async read(): Promise<CatalogueState> {
     let error: string | null = null
     try {
-      this.records = (await FirestoreService.fetchBeatCatalogWithCache()).filter(isReadable)
-      this.known = withOwnBeats(this.records)
+      const records = (await FirestoreService.fetchBeatCatalogWithCache()).filter(isReadable)
+      if (keep(this.records, records) !== this.records) this.take(records)
     } catch (failure) {
       console.warn('Error loading beat catalog from Firestore, using fallback:', failure)
       error = messageOf(failure)

@@ -22,6 +22,12 @@ export const SETTINGS = {
     community: process.env.EXPO_PUBLIC_COMMUNITY_URL ?? '',
     contact: process.env.EXPO_PUBLIC_CONTACT_EMAIL ?? '',
   },
+  /** Where the makers' console leads for beats. What is not set has no button. */
+  makersLinks: {
+    beatForm: process.env.EXPO_PUBLIC_BEAT_FORM_URL ?? '',
+    beatSubmissions: process.env.EXPO_PUBLIC_BEAT_SUBMISSIONS_URL ?? '',
+    beatStore: process.env.EXPO_PUBLIC_R2_DASHBOARD_URL ?? '',
+  },
   firebase: {
     apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? '',
     authDomain: process.env.EXPO_PUBLIC_FIREBASE_AUTH_DOMAIN ?? '',

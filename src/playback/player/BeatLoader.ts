@@ -1,7 +1,7 @@
 import { PreferencesManager } from '@/core'
 import { clock } from '@/platform/clock'
 import { BeatFileStore } from '../beats/BeatFileStore'
-import type { Track } from '../types'
+import type { Track, TrackMetadata } from '../types'
 import { type BeatPlan, planBeat } from './beatPlan'
 import type { PlayerParts } from './types'
 
@@ -21,6 +21,7 @@ const addressOf = (track: Track | null) => track?.uri || track?.localPath
 /** Loads beats with the player's settings. When several are asked for at once, the last one wins. */
 export class BeatLoader {
   plan: BeatPlan | null = null
+  private timing: TrackMetadata | null = null
   private loadedAt = 0
   private turn = 0
   private latest = NO_LOAD
@@ -46,7 +47,10 @@ export class BeatLoader {
     if (!address) return false
     // The queue's notice and the player's press often ask for the same track.
     if (this.latest.isRunning && this.latest.address === address) return this.latest.outcome
-    if (this.holds(track) && !isForced && !this.latest.isRunning) return false
+    if (this.holds(track) && !isForced && !this.latest.isRunning) {
+      if (this.isRetimed(track)) this.prepare(track)
+      return false
+    }
 
     const load = { address, isRunning: true, outcome: this.loadNow(track, address, skipsIntro) }
     this.latest = load
@@ -66,10 +70,17 @@ export class BeatLoader {
   /** The tempo for the beat clock and the places where the track begins and ends. */
   prepare(track: Track): BeatPlan {
     const metadata = this.parts.metadataService.getMetadata(track)
+    this.timing = metadata
     const plan = planBeat(metadata, PreferencesManager.preferences.playback)
     this.plan = track.loop ? { ...plan, fade: null } : plan
     this.parts.beatClock.setBPM(plan.bpm, plan.beatDropMs)
     return this.plan
+  }
+
+  /** The makers have corrected it since it was loaded. */
+  private isRetimed(track: Track): boolean {
+    const { bpm, beatDropMs } = this.parts.metadataService.getMetadata(track)
+    return this.timing?.bpm !== bpm || this.timing.beatDropMs !== beatDropMs
   }
 
   /** Back to where the track began. */

@@ -1,23 +1,25 @@
 import { StyleSheet, View } from 'react-native'
-import { usePlayback } from '@/components/playback'
 import { ThemedText, useTheme } from '@/design'
 
-/** The bar of the beat that is heard, and which of its four beats. */
-export function BeatBarIndicator() {
+interface BeatBarIndicatorProps {
+  currentBarInt: number | null
+  currentBeatInt: number | null
+}
+
+/** A bar, and which of its four beats is heard. */
+export function BeatBarIndicator({ currentBarInt, currentBeatInt }: BeatBarIndicatorProps) {
   const { colors } = useTheme()
-  const bar = usePlayback(state => state.currentBarInt)
-  const beatInBar = usePlayback(state => state.currentBeatInt)
   return (
     <View style={styles.row} aria-hidden>
       <ThemedText variant="secondary" font="body" size="sm">
-        Bar {bar ?? '—'}
+        Bar {currentBarInt ?? '—'}
       </ThemedText>
       {[1, 2, 3, 4].map(beat => (
         <View
           key={beat}
           style={[
             styles.beat,
-            { backgroundColor: beat === beatInBar ? colors.status.success : colors.border.primary },
+            { backgroundColor: beat === currentBeatInt ? colors.status.success : colors.border.primary },
           ]}
         />
       ))}

@@ -31,6 +31,12 @@ export function LargeVariantV1() {
   )
 }
 
+function HeardBar() {
+  const currentBarInt = usePlayback(state => state.currentBarInt)
+  const currentBeatInt = usePlayback(state => state.currentBeatInt)
+  return <BeatBarIndicator currentBarInt={currentBarInt} currentBeatInt={currentBeatInt} />
+}
+
 function Tall({ player }: { player: LargePlayer }) {
   return (
     <>
@@ -46,7 +52,7 @@ function Tall({ player }: { player: LargePlayer }) {
       <Timeline />
       <View style={styles.ends}>
         <ElapsedTime />
-        <BeatBarIndicator />
+        <HeardBar />
         <TotalTime />
       </View>
     </>
@@ -64,7 +70,7 @@ function Wide({ player }: { player: LargePlayer }) {
       </View>
       <TotalTime />
       <View style={[styles.divider, { backgroundColor: colors.border.primary }]} />
-      <BeatBarIndicator />
+      <HeardBar />
     </View>
   )
   return (

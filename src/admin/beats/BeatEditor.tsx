@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { ArtistPicker } from '@/admin/artists'
+import { R2MediaPicker } from '@/admin/media'
+import { EditorBar, EditorError, useEdited } from '@/components/editor'
+import { spacing, ThemedText } from '@/design'
+import { BeatFields } from './BeatFields'
+import { BeatTimingStudio } from './studio/BeatTimingStudio'
+import { type BeatEditorProps, useBeatForm } from './useBeatForm'
+
+/** Edits one beat of the catalogue. Where it is stored is its owner's business. */
+export function BeatEditor(props: BeatEditorProps) {
+  const { isCreate, permissions = {}, artists } = props
+  const { canSave = true, canDelete = false } = permissions
+  const { form, withId } = useBeatForm(props)
+  const [open, setOpen] = useState<'artists' | 'sounds' | null>(null)
+  const artistId = useEdited(form, ({ draft }) => draft.artistId)
+  const name = useEdited(form, ({ draft }) => draft.beatTitle.trim() || withId(draft).beatId.trim())
+  const title = useEdited(form, ({ draft }) => draft.beatTitle)
+  const artist = artists.find(artist => artist.artistId === artistId)
+  const close = () => setOpen(null)
+  return (
+    <View style={styles.editor}>
+      <ThemedText
+        role="heading"
+        aria-level={2}
+        font="heading"
+        weight="semibold"
+        size="2xl"
+        numberOfLines={1}
+        style={styles.title}
+      >
+        {isCreate ? 'New Beat' : title || '(untitled)'}
+      </ThemedText>
+      <EditorBar editor={form} canSave={canSave} canDelete={canDelete && !isCreate} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <EditorError editor={form} />
+        <BeatFields
+          {...props}
+          form={form}
+          withId={withId}
+          artist={artist}
+          editable={canSave}
+          onPickArtist={() => setOpen('artists')}
+          onPickSound={() => setOpen('sounds')}
+        />
+        <BeatTimingStudio editor={form} artistName={artist?.artistName} />
+      </ScrollView>
+      <ArtistPicker
+        visible={open === 'artists'}
+        title={`Pick artist for ${name || 'new beat'}`}
+        artists={artists}
+        selectedArtistId={artistId}
+        onClose={close}
+        onPick={picked => {
+          // A sound lies in its artist's folder.
+          form.edit(({ url }) => ({
+            artistId: picked.artistId,
+            url: picked.artistId === artistId ? url : '',
+          }))
+          close()
+        }}
+      />
+      <R2MediaPicker
+        visible={open === 'sounds'}
+        title={`Pick an MP3 for ${name || 'new beat'}`}
+        prefix={`${artist?.r2FolderName}/`}
+        fileType="audio"
+        onClose={close}
+        onPick={({ publicUrl }) => form.edit({ url: publicUrl })}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  editor: { flex: 1 },
+  title: { paddingHorizontal: spacing.xxl, paddingTop: spacing.lg },
+  form: { width: '100%', maxWidth: 960, alignSelf: 'center', padding: spacing.xxl },
+})

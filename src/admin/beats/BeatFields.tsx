@@ -1,0 +1,153 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { FieldArtistRef } from '@/admin/artists'
+import { useEdited } from '@/components/editor'
+import { FieldDate, FieldMs, FieldNumber, FieldText, FieldUrl } from '@/components/fields'
+import type { ArtistRecord } from '@/core'
+import { spacing } from '@/design'
+import { MAX_GENRES_PER_BEAT, MAX_MOODS_PER_BEAT } from '@/game'
+import type { BeatFormValues } from './beatForm'
+import { ChipMultiSelect } from './ChipMultiSelect'
+import type { BeatEditorProps, BeatForm } from './useBeatForm'
+
+interface BeatFieldsProps
+  extends Pick<BeatEditorProps, 'artists' | 'availableGenres' | 'availableMoods' | 'isCreate'> {
+  form: BeatForm
+  withId: (draft: BeatFormValues) => BeatFormValues
+  artist?: ArtistRecord
+  editable: boolean
+  onPickArtist: () => void
+  onPickSound: () => void
+}
+
+const MAX_BPM = 400
+
+function folderHint(artistId: string, artist?: ArtistRecord) {
+  if (!artistId) return 'Pick an artist first.'
+  if (!artist) return 'Selected artist not found.'
+  return artist.r2FolderName ? undefined : `Artist "${artist.artistName}" has no R2 folder set.`
+}
+
+export function BeatFields({
+  form,
+  withId,
+  artist,
+  artists,
+  editable,
+  isCreate,
+  onPickArtist,
+  onPickSound,
+  ...available
+}: BeatFieldsProps) {
+  const draft = useEdited(form, state => state.draft)
+  const set =
+    <Field extends keyof BeatFormValues>(field: Field) =>
+    (value: BeatFormValues[Field]) =>
+      form.edit({ [field]: value })
+  const setNumber = (field: 'beatBpm' | 'beatDropMs' | 'beatEndMs') => (value?: number) =>
+    form.edit({ [field]: value ?? null })
+  const noFolder = folderHint(draft.artistId, artist)
+  return (
+    <>
+      <Row>
+        <FieldArtistRef
+          label="Artist"
+          value={draft.artistId}
+          artists={artists}
+          editable={editable}
+          onPickRequest={onPickArtist}
+        />
+        <FieldUrl
+          label="MP3 URL"
+          value={draft.url}
+          editable={editable}
+          onChange={set('url')}
+          onPickRequest={onPickSound}
+          pickerDisabled={noFolder !== undefined}
+          pickerDisabledHint={noFolder}
+        />
+      </Row>
+      <Row>
+        <FieldText label="Title" value={draft.beatTitle} editable={editable} onChange={set('beatTitle')} />
+        <FieldText
+          label={isCreate ? 'Beat ID (auto from artist)' : 'Beat ID (locked after create)'}
+          value={withId(draft).beatId}
+          editable={isCreate}
+          onChange={set('beatId')}
+        />
+      </Row>
+      <FieldDate label="Release Date" value={draft.releaseDate} onChange={set('releaseDate')} />
+      <Row>
+        <ChipMultiSelect
+          label={`Genres (up to ${MAX_GENRES_PER_BEAT})`}
+          options={available.availableGenres}
+          selected={draft.beatGenres}
+          onChange={set('beatGenres')}
+          max={MAX_GENRES_PER_BEAT}
+          editable={editable}
+          emptyOptionsHint="Add genres in the Genres and Moods tab first."
+        />
+        <ChipMultiSelect
+          label={`Moods (up to ${MAX_MOODS_PER_BEAT})`}
+          options={available.availableMoods}
+          selected={draft.beatMoods}
+          onChange={set('beatMoods')}
+          max={MAX_MOODS_PER_BEAT}
+          editable={editable}
+          emptyOptionsHint="Add moods in the Genres and Moods tab first."
+        />
+      </Row>
+      <FieldText
+        label="Type Beat (comma-separated)"
+        placeholder="Nadja Volt type beat, Pell Marrow type beat, ..."
+        value={draft.beatTypesText}
+        editable={editable}
+        onChange={set('beatTypesText')}
+      />
+      <Row narrow>
+        <FieldNumber
+          label="BPM"
+          value={draft.beatBpm}
+          editable={editable}
+          onChange={setNumber('beatBpm')}
+          min={1}
+          max={MAX_BPM}
+        />
+        <FieldMs
+          label="Beat Drop (mm:ss.dd)"
+          value={draft.beatDropMs}
+          editable={editable}
+          onChange={setNumber('beatDropMs')}
+          min={0}
+        />
+        <FieldMs
+          label="End (mm:ss.dd)"
+          value={draft.beatEndMs}
+          editable={editable}
+          onChange={setNumber('beatEndMs')}
+          min={0}
+        />
+      </Row>
+    </>
+  )
+}
+
+/** Fields side by side, while there is room. */
+function Row({ children, narrow = false }: { children: ReactNode[]; narrow?: boolean }) {
+  return (
+    <View style={styles.row}>
+      {children.map((field, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
+        <View key={index} style={narrow ? styles.narrow : styles.wide}>
+          {field}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xxl },
+  wide: { flexGrow: 1, flexShrink: 1, flexBasis: 280 },
+  narrow: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
+})

@@ -1,0 +1,2 @@
+// The catalogue of beats: its table, the form of one beat, and the studio in which it is timed.
+export { BeatsArea } from './BeatsArea'

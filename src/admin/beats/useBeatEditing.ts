@@ -1,0 +1,39 @@
+import { FirestoreService } from '@/admin/content'
+import { ConsoleData, useConsoleData } from '@/admin/data'
+import type { useOpened } from '@/admin/tables'
+import { type BeatRecord, Logger } from '@/core'
+import { saveBeat } from './saveBeat'
+import type { BeatEditorProps } from './useBeatForm'
+
+/** What the editor does with the app's catalogue. */
+export function useBeatEditing(
+  { opened, revision, open, close }: ReturnType<typeof useOpened<Partial<BeatRecord>>>,
+  mayEdit: boolean,
+): BeatEditorProps {
+  const { genres, moods } = useConsoleData(state => state.genresMoods)
+  const isCreate = opened?.isCreate ?? false
+  return {
+    initialBeat: opened?.record ?? null,
+    isCreate,
+    revision,
+    permissions: { canSave: mayEdit, canDelete: mayEdit },
+    artists: useConsoleData(state => state.artists),
+    beats: useConsoleData(state => state.beats),
+    availableGenres: genres,
+    availableMoods: moods,
+    async onSave(values) {
+      const stored = await saveBeat(values, isCreate)
+      open(stored)
+      return stored
+    },
+    async onDelete() {
+      const beatId = opened?.record?.beatId
+      if (!beatId) return
+      await FirestoreService.softDeleteBeat(beatId)
+      close()
+      Logger.info('[DataSystemsScreen]', `Trashed beat "${beatId}"`)
+      await ConsoleData.refreshQuietly('beat')
+    },
+    onCancel: close,
+  }
+}

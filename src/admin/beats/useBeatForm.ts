@@ -1,0 +1,63 @@
+import { type Editor, useEditor } from '@/components/editor'
+import type { ArtistRecord, BeatRecord } from '@/core'
+import {
+  type BeatFormValues,
+  makeInitial,
+  nextBeatIdForArtist,
+  parseBeatTypes,
+  validateBeat,
+} from './beatForm'
+
+export type SavedBeat = BeatFormValues & { beatTypes: string[] }
+export type BeatForm = Editor<BeatFormValues, Partial<BeatRecord>>
+
+export interface BeatEditorProps {
+  /** What is edited, or the first fields of something new. */
+  initialBeat: Partial<BeatRecord> | null
+  isCreate: boolean
+  /** A new number opens `initialBeat` in place of what is being edited. */
+  revision?: number
+  permissions?: { canSave?: boolean; canDelete?: boolean }
+  /** Those in the trash are among them, and so are the beats. */
+  artists: readonly ArtistRecord[]
+  beats: readonly BeatRecord[]
+  availableGenres: readonly string[]
+  availableMoods: readonly string[]
+  /** Answers with the record as it is stored now. */
+  onSave: (values: SavedBeat) => Promise<Partial<BeatRecord>>
+  onDelete: () => Promise<void>
+  onCancel: () => void
+}
+
+/** The working copy of a beat. */
+export function useBeatForm(props: BeatEditorProps) {
+  const { initialBeat, isCreate, revision, permissions, artists, beats, onSave, onDelete, onCancel } = props
+  /** Until somebody types an id, it follows the artist. */
+  const withId = (draft: BeatFormValues): BeatFormValues =>
+    isCreate && !draft.beatId.trim()
+      ? { ...draft, beatId: nextBeatIdForArtist(draft.artistId, beats) }
+      : draft
+
+  const form: BeatForm = useEditor<BeatFormValues, Partial<BeatRecord>>({
+    record: initialBeat,
+    revision,
+    canSave: permissions?.canSave,
+    toDraft: makeInitial,
+    validate: draft => validateBeat(withId(draft), isCreate, artists),
+    saveQuestion: draft => ({
+      title: 'Save changes?',
+      message: `Write "${draft.beatTitle || withId(draft).beatId || '(unnamed)'}" to Firestore now?`,
+      confirmText: 'Save',
+    }),
+    deleteQuestion: ({ beatTitle, beatId }) => ({
+      title: 'Move this beat to the trash?',
+      message: `"${beatTitle || beatId}" will be moved to the trash. You can recover it from there, or permanently delete it from the trash bin.`,
+      confirmText: 'Move to Trash',
+      destructive: true,
+    }),
+    onSave: draft => onSave({ ...withId(draft), beatTypes: parseBeatTypes(draft.beatTypesText) }),
+    onDelete,
+    onCancel,
+  })
+  return { form, withId }
+}

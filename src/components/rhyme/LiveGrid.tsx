@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { usePlayback } from '@/components/playback'
+import { ms } from '@/design'
+import { type GamePattern, getRowMeasures } from '@/game'
+import { loadGrid, SkiaVisualizer, useGameColors } from '@/game/grid'
+
+interface LiveGridProps {
+  bars: number
+  /** Without words the cells are empty. */
+  pattern?: GamePattern | null
+  showBall?: boolean
+  showBarNumbers?: boolean
+}
+
+const BELOW_ROWS = 8
+/** For the ball, which bounces above the first row and grows with the window. */
+const ABOVE_ROWS = 76
+
+/** How much room so many bars take. */
+export function liveGridHeight(bars: number) {
+  const { BAR_HEIGHT, BAR_MARGIN } = getRowMeasures()
+  return bars * (BAR_HEIGHT + BAR_MARGIN) + BELOW_ROWS + ms(ABOVE_ROWS)
+}
+
+/** A few bars of the game's own grid, in time with the beat that plays. */
+export function LiveGrid({ bars, pattern, showBall, showBarNumbers = false }: LiveGridProps) {
+  const [width, setWidth] = useState(0)
+  const [canDraw, setCanDraw] = useState(false)
+  useEffect(() => {
+    loadGrid().then(
+      () => setCanDraw(true),
+      () => {},
+    ) // what stands around it goes without
+  }, [])
+  const gameColors = useGameColors()
+  const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = getRowMeasures()
+  return (
+    <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <SkiaVisualizer
+        pattern={pattern}
+        currentBarInt={usePlayback(state => state.currentBarInt) ?? 1}
+        isPlaying={usePlayback(state => state.isPlaying)}
+        showBall={showBall}
+        showBarNumbers={showBarNumbers}
+        containerWidth={canDraw ? width : 0}
+        containerHeight={liveGridHeight(bars)}
+        bottomPadding={BELOW_ROWS}
+        barHeight={BAR_HEIGHT}
+        cellHeight={BAR_HEIGHT - 7}
+        beatsMargin={BEATS_MARGIN}
+        barMargin={BAR_MARGIN}
+        barsToShow={bars}
+        gameColors={gameColors}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })
