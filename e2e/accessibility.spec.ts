@@ -1,13 +1,12 @@
 import { expect, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openHome, openRouteList } from './app'
+import { openForDevelopers, openHome } from './app'
 
 test('every control can be named, reached and hit', async ({ page }) => {
   await openHome(page, { developer: true })
   await expectAccessible(page)
 
-  await openRouteList(page)
-  await page.getByTestId('routes').getByRole('link', { name: 'ThemeViewer', exact: true }).click()
+  await openForDevelopers(page, 'Design System')
   await expect(page.getByRole('heading', { name: 'Second design' })).toBeVisible()
   await expectAccessible(page)
 

@@ -1,10 +1,9 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openRouteList } from './app'
+import { openForDevelopers } from './app'
 
 async function openConsole(page: Page) {
-  await openRouteList(page)
-  await page.getByTestId('routes').getByRole('link', { name: 'DataSystems' }).click()
+  await openForDevelopers(page, 'Data Management')
   await expect(page.getByRole('heading', { name: 'Admin Access Required' })).toBeVisible()
 }
 
@@ -82,8 +81,7 @@ test('a partner meets the limits of the account, also while it is open', async (
 
   // An owner in another window takes the right away.
   const other = await context.newPage()
-  await openRouteList(other)
-  await other.getByTestId('routes').getByRole('link', { name: 'DataSystems' }).click()
+  await openForDevelopers(other, 'Data Management')
   await other.getByRole('button', { name: 'Sign Out' }).click()
   await signIn(other, 'owner')
   await other.getByRole('link', { name: 'Members' }).click()

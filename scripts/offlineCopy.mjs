@@ -12,7 +12,7 @@ const WORKER = 'service-worker.js'
 const LEFT_OUT = [
   /^\/beats\//,
   /^\/assets\/data\/wordInfo\//,
-  /\/(makers|live)-[^/]*\.js$/,
+  /\/(developer|makers|live)-[^/]*\.js$/,
   /\/characters\//,
   /^\/(metadata\.json|service-worker\.js)$/,
 ]
