@@ -69,11 +69,16 @@ export async function openVibes(page: Page) {
   if (await tools.isVisible()) await page.getByRole('button', { name: 'Beat Library' }).click()
 }
 
-/** From the home menu, by the vibe that stands for everything. */
-export async function openLibrary(page: Page) {
-  await openVibes(page)
+/** By the vibe that stands for everything. */
+export async function browseAllBeats(page: Page) {
   await page.getByRole('button', { name: /^Browse All Beats/ }).click()
   await expect(page.getByRole('heading', { name: 'Beat Library' })).toBeVisible()
+}
+
+/** From the home menu. */
+export async function openLibrary(page: Page) {
+  await openVibes(page)
+  await browseAllBeats(page)
 }
 
 /** The page where a game is put together. */

@@ -27,7 +27,6 @@ test('one game follows the other, also when a beat is skipped, until the player 
   await rows.first().click()
   await expect(player).toContainText(first)
   await page.goBack()
-  await page.goBack()
   await goToMenu(page)
   await button(page, 'Game mode').click()
   await page.getByRole('radio', { name: /Endless Playlist/ }).click()

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { goToMenu, openHome, openLibrary, openVibes } from './app'
+import { browseAllBeats, goToMenu, openHome, openLibrary, openVibes } from './app'
 
 /** Beats arrive only while the host is up; each is a short file of clicks. */
 async function serveBeats(page: Page, { isUp = true } = {}) {
@@ -23,8 +23,7 @@ test('a beat is found, fetched, heard and removed, and stays away', async ({ pag
   await openHome(page)
   await openVibes(page)
   await expectAccessible(page)
-  await page.goBack()
-  await openLibrary(page)
+  await browseAllBeats(page)
   await expectAccessible(page)
 
   await button(page, 'Filter').click()

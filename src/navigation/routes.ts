@@ -53,8 +53,6 @@ const fade: NativeStackNavigationOptions = { animation: 'fade' }
 const noBackGesture: NativeStackNavigationOptions = { gestureEnabled: false }
 const transparent: NativeStackNavigationOptions = { contentStyle: { backgroundColor: 'transparent' } }
 
-const notBuilt = later(screens => screens.PlaceholderScreen)
-
 /** Every route in the order of the stack. */
 export const ROUTES: Record<RouteName, Route> = {
   Splash: { screen: atHand(SplashScreen), options: transparent },
@@ -107,7 +105,7 @@ export const ROUTES: Record<RouteName, Route> = {
   },
   ThemeViewer: { screen: forDevelopers(screens => screens.ThemeViewerScreen), isRare: true },
   NewDesign: { screen: forDevelopers(screens => screens.NewDesignScreen), isRare: true },
-  ThemeViewerV2: { screen: notBuilt },
+  ThemeViewerV2: { screen: forDevelopers(screens => screens.ThemeViewerV2Screen), isRare: true },
   OperatingPlan: { screen: forMakers(screens => screens.OperatingPlanScreen), isRare: true },
   OpenSourceLicenses: { screen: later(screens => screens.OpenSourceLicensesScreen) },
   FAQ: { screen: later(screens => screens.FAQScreen) },
