@@ -37,7 +37,7 @@ async function exportDiagnostics(page: Page) {
   const download = page.waitForEvent('download')
   await page.getByRole('button', { name: 'Export Diagnostics' }).click()
   const file = await download
-  expect(file.suggestedFilename()).toBe('Debug Diagnostics Export.json')
+  expect(file.suggestedFilename()).toBe('debug-diagnostics.json')
   let text = ''
   for await (const part of await file.createReadStream()) text += part
   return text

@@ -4,7 +4,7 @@ import { dialogs } from '@/platform/dialogs'
 import { shareFile } from '@/platform/shareFile'
 import { diagnosticsExport } from './diagnosticsExport'
 
-const FILE = { name: 'Debug Diagnostics Export.json', type: 'application/json' }
+const FILE = { name: 'debug-diagnostics.json', type: 'application/json' }
 
 export async function handleExportDiagnostics() {
   try {
