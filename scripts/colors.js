@@ -1,7 +1,7 @@
 // Lists the colours that our sources write by hand instead of taking them from the theme, and which of those
 // sources each screen draws. The developer's colour audit reads it.
-const { mkdirSync, readdirSync, readFileSync, writeFileSync } = require('node:fs')
-const { join, relative, sep } = require('node:path')
+const { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } = require('node:fs')
+const { dirname, join, relative, sep } = require('node:path')
 const { sourcesOf } = require('./doors')
 
 const ROOT = join(__dirname, '..')
@@ -59,8 +59,12 @@ exports.listColors = () => {
   return { colors: Object.fromEntries(byName.sort(order)), drawn }
 }
 
-/** Runs whenever the bundler starts. */
+/** Runs whenever the bundler or the unit tests start, which may be at the same time. */
 exports.writeColors = () => {
-  mkdirSync(join(TABLE, '..'), { recursive: true })
-  writeFileSync(TABLE, JSON.stringify(exports.listColors()))
+  const text = JSON.stringify(exports.listColors())
+  if (existsSync(TABLE) && readFileSync(TABLE, 'utf8') === text) return
+  mkdirSync(dirname(TABLE), { recursive: true })
+  const unfinished = `${TABLE}.${process.pid}`
+  writeFileSync(unfinished, text)
+  renameSync(unfinished, TABLE)
 }
