@@ -1,7 +1,9 @@
 const { execFileSync } = require('node:child_process')
+const { writeColors } = require('./scripts/colors')
 
 // The tests read the word data that set-up makes.
 execFileSync(process.execPath, ['scripts/data/build.mjs', '--if-needed'], { cwd: __dirname, stdio: 'ignore' })
+writeColors()
 
 const shared = {
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/android/', '/e2e/'],

@@ -1,7 +1,9 @@
 const { getDefaultConfig } = require('expo/metro-config')
+const { writeColors } = require('./scripts/colors')
 const doors = require('./scripts/doors')
 const { keepSharedCodeLate } = require('./scripts/laterCode')
 
+writeColors()
 const config = getDefaultConfig(__dirname)
 
 // Fetched as files instead of being compiled into the code.

@@ -100,6 +100,15 @@ export async function openHome(page, url) {
   await page.getByRole('button', { name: 'Tap anywhere to continue' }).click()
 }
 
+/** From the home menu to the choice of a vibe. */
+export async function openVibes(page) {
+  await page.getByRole('button', { name: 'Tools', exact: true }).click()
+  await page.getByRole('button', { name: 'Beat Library' }).click()
+}
+
+/** On the page of vibes. */
+export const allBeats = page => page.getByRole('button', { name: /^Browse All Beats/ })
+
 /** From the home menu into one of the game modes. */
 export async function playMode(page, mode) {
   await button(page, 'Play').click()

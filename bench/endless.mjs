@@ -1,5 +1,5 @@
 // Endless games: the silence between two of them, whether words are there in time, and what holds the page up.
-import { button, findParts, openHome, playMode, quantile, withPage } from './_page.mjs'
+import { allBeats, findParts, openHome, openVibes, playMode, quantile, withPage } from './_page.mjs'
 
 const GAMES = 2
 
@@ -41,13 +41,15 @@ await withPage(async ({ page, url }) => {
   const parts = ['EventBus', 'GameStateManager', 'PlaybackManager', 'BeatPlayerOrchestrator']
   await page.addInitScript(findParts, parts)
   await openHome(page, url)
-  await button(page, 'Settings').click()
-  await page.getByRole('link', { name: 'Debug Info' }).last().click()
-  await button(page, 'Download every beat').click()
-  await page.getByRole('status', { name: /^Downloading/ }).waitFor({ state: 'hidden' })
-  await button(page, 'Play the beats on the device').click()
+  // The library fetches every beat, and a press there makes all of them the queue.
+  await openVibes(page)
+  await allBeats(page).click()
+  await page.getByRole('button', { name: 'Add to favorites Duck Tax' }).waitFor()
   await page.goBack()
-  await page.getByRole('link', { name: 'Debug Info' }).last().waitFor()
+  await page.getByRole('status', { name: /^Downloading/ }).waitFor({ state: 'hidden' })
+  await openVibes(page)
+  await allBeats(page).click()
+  await page.getByRole('listitem').filter({ hasText: 'Duck Tax' }).getByRole('button').first().click()
   await page.goBack()
   await playMode(page, /Endless Playlist/)
   await page.waitForTimeout(5000)

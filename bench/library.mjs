@@ -1,5 +1,5 @@
 // The beat library with 2,000 beats on a slow phone, and how soon a press on one of them is heard.
-import { quantile, slowDown, withPage } from './_page.mjs'
+import { allBeats, openVibes, quantile, slowDown, withPage } from './_page.mjs'
 
 const COUNT = 2000
 const ARTISTS = 100
@@ -67,13 +67,12 @@ function timeUntil({ event, isDone }) {
 }
 
 async function measureOpening(page) {
-  const link = page.getByTestId('routes').getByRole('link', { name: 'BeatLibrary', exact: true })
   const opened = page.evaluate(timeUntil, {
     event: 'click',
     isDone: '() => document.querySelectorAll("[role=listitem]").length > 7',
   })
   await page.waitForTimeout(500)
-  await link.click()
+  await allBeats(page).click()
   return opened
 }
 
@@ -226,8 +225,7 @@ await withPage(
     }
     await page.goto(url)
     await page.getByRole('button', { name: 'Tap anywhere to continue' }).click()
-    await page.getByRole('button', { name: 'Settings' }).click()
-    await page.getByRole('link', { name: 'Debug Info' }).click()
+    await openVibes(page)
     await page.waitForTimeout(3000)
     await slowDown(page, { network: false })
 

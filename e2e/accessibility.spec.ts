@@ -1,24 +1,28 @@
-import { expect, test } from '@playwright/test'
+import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openHome, openRouteList } from './app'
+import { openHome, openSettings } from './app'
+
+/** What opens over a page, and closes with Escape. */
+async function expectOverlay(page: Page, opener: string | RegExp, role: 'dialog' | 'alertdialog') {
+  await page.getByRole('button', { name: opener }).click()
+  const overlay = page.getByRole(role)
+  await expect(overlay).toBeVisible()
+  await expectAccessible(page)
+  await page.keyboard.press('Escape')
+  await expect(overlay).toBeHidden()
+}
 
 test('every control can be named, reached and hit', async ({ page }) => {
   await openHome(page, { developer: true })
   await expectAccessible(page)
-
-  await openRouteList(page)
-  await page.getByTestId('routes').getByRole('link', { name: 'ThemeViewer', exact: true }).click()
-  await expect(page.getByRole('heading', { name: 'Second design' })).toBeVisible()
+  await openSettings(page)
   await expectAccessible(page)
+  await expectOverlay(page, 'Delete My Data', 'alertdialog')
 
-  for (const opener of ['# Words 4 words', 'Popup', 'Question', 'Opens a sheet']) {
-    await page.getByRole('button', { name: opener, exact: true }).click()
-    const overlay = page.getByRole(/Question/.test(opener) ? 'alertdialog' : 'dialog')
-    await expect(overlay).toBeVisible()
-    await expectAccessible(page)
-    await page.keyboard.press('Escape')
-    await expect(overlay).toBeHidden()
-  }
+  await page.getByRole('link', { name: 'Design System' }).last().click()
+  await expect(page.getByRole('heading', { name: 'Design System' })).toBeVisible()
+  await expectAccessible(page)
+  await expectOverlay(page, 'Open sheet', 'dialog')
 })
 
 test('the keyboard comes back from the tools to their button', async ({ page }) => {

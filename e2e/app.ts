@@ -30,15 +30,55 @@ export async function enter(page: Page) {
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
 }
 
-/** The page that lists every route, for developers. */
-export async function openRouteList(page: Page) {
-  await openHome(page, { developer: true })
+/** From the home menu. */
+export async function openSettings(page: Page) {
   await page
     .getByRole('button', { name: 'Settings' })
     .or(page.getByRole('link', { name: 'Settings' }))
     .click()
-  await page.getByRole('link', { name: 'Debug Info' }).last().click()
-  await expect(page.getByRole('heading', { name: 'DebugInfo' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Settings', exact: true })).toBeVisible()
+}
+
+/** One of the screens that the settings offer in developer mode. */
+export async function openForDevelopers(
+  page: Page,
+  screen: 'Data Management' | 'Design System' | 'New Design' | 'Operating Plan' | 'Debug Info',
+) {
+  await openHome(page, { developer: true })
+  await openSettings(page)
+  await page.getByRole('link', { name: screen, exact: true }).last().click()
+}
+
+/** The app as it was in its first design, from the home menu on. */
+export async function openFirstDesign(page: Page) {
+  await openForDevelopers(page, 'New Design')
+  await page.getByRole('button', { name: 'Use v1' }).click()
+  await expect(page.getByText('Design V1 (current)')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('link', { name: 'New Design' }).last()).toBeVisible()
+  await page.goBack()
+}
+
+/** From the home menu to the choice of a vibe. */
+export async function openVibes(page: Page) {
+  const tools = page.getByRole('button', { name: 'Tools', exact: true })
+  await tools
+    .or(page.getByRole('link', { name: 'Beat Library' }))
+    .first()
+    .click()
+  if (await tools.isVisible()) await page.getByRole('button', { name: 'Beat Library' }).click()
+}
+
+/** By the vibe that stands for everything. */
+export async function browseAllBeats(page: Page) {
+  await page.getByRole('button', { name: /^Browse All Beats/ }).click()
+  await expect(page.getByRole('heading', { name: 'Beat Library' })).toBeVisible()
+}
+
+/** From the home menu. */
+export async function openLibrary(page: Page) {
+  await openVibes(page)
+  await browseAllBeats(page)
 }
 
 /** The page where a game is put together. */
@@ -47,12 +87,20 @@ export async function openMenu(page: Page) {
   await goToMenu(page)
 }
 
+/** On the home menu. */
+export async function pressPlay(page: Page) {
+  // The player's button has the same name and comes first.
+  const orb = page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last()
+  await page
+    .getByRole('link', { name: /^Play( Lyrivo)?$/ })
+    .or(orb)
+    .first()
+    .click()
+}
+
 /** From the home menu. */
 export async function goToMenu(page: Page) {
-  const play = { name: 'Play', exact: true }
-  // The player's button has the same name and comes first.
-  const orb = page.getByRole('main').getByRole('button', play).last()
-  await page.getByRole('link', play).or(orb).first().click()
+  await pressPlay(page)
   await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible()
 }
 

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter, openRouteList } from './app'
+import { enter, openForDevelopers, openLibrary } from './app'
 import { openConsole, signIn } from './makers'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -13,22 +13,15 @@ async function type(page: Page, label: string, text: string) {
   await page.getByLabel(label).press('Enter')
 }
 
-async function openLibrary(page: Page) {
+async function lookIntoLibrary(page: Page) {
   await page.goto('/')
   await enter(page)
-  const tools = button(page, 'Tools')
-  await tools
-    .or(page.getByRole('link', { name: 'Beat Library' }))
-    .first()
-    .click()
-  if (await tools.isVisible()) await press(page, 'Beat Library')
-  await press(page, /^Browse All Beats/)
+  await openLibrary(page)
 }
 
 /** As somebody who is still signed in. */
 async function openBeats(page: Page) {
-  await openRouteList(page)
-  await page.getByTestId('routes').getByRole('link', { name: 'DataSystems' }).click()
+  await openForDevelopers(page, 'Data Management')
   await page.getByRole('link', { name: 'Beats' }).click()
 }
 
@@ -72,7 +65,7 @@ test('a beat is timed by ear, published and played; trashed, it is gone until it
   await expectAccessible(page)
 
   const inLibrary = page.getByRole('listitem').filter({ hasText: 'Second Platform' })
-  await openLibrary(page)
+  await lookIntoLibrary(page)
   await inLibrary.getByRole('button').first().click()
   const player = page.getByRole('region', { name: 'Player' })
   await expect(player).toContainText('Second Platform')
@@ -82,7 +75,7 @@ test('a beat is timed by ear, published and played; trashed, it is gone until it
   await row.getByRole('button', { name: /^Move to Trash/ }).click()
   await confirm(page, 'Move to Trash')
   await expect(row).toHaveCount(0)
-  await openLibrary(page)
+  await lookIntoLibrary(page)
   await expect(page.getByRole('listitem').first()).toBeVisible()
   await expect(inLibrary).toHaveCount(0)
 

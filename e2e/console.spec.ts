@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openRouteList } from './app'
+import { openForDevelopers } from './app'
 import { openConsole, signIn } from './makers'
 
 /** The card of one member, or one entry of the log. */
@@ -70,8 +70,7 @@ test('a partner meets the limits of the account, also while it is open', async (
 
   // An owner in another window takes the right away.
   const other = await context.newPage()
-  await openRouteList(other)
-  await other.getByTestId('routes').getByRole('link', { name: 'DataSystems' }).click()
+  await openForDevelopers(other, 'Data Management')
   await other.getByRole('button', { name: 'Sign Out' }).click()
   await signIn(other, 'owner')
   await other.getByRole('link', { name: 'Members' }).click()

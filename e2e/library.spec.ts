@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { goToMenu, openHome } from './app'
+import { browseAllBeats, goToMenu, openHome, openLibrary, openVibes } from './app'
 
 /** Beats arrive only while the host is up; each is a short file of clicks. */
 async function serveBeats(page: Page, { isUp = true } = {}) {
@@ -18,21 +18,12 @@ const row = (page: Page, title: string) => page.getByRole('listitem').filter({ h
 const more = (page: Page, title: string) => button(page, `More about ${title}`)
 const player = (page: Page) => page.getByRole('region', { name: 'Player' })
 
-/** From the home menu, by the vibe that stands for everything. */
-async function openLibrary(page: Page) {
-  const tools = page.getByRole('button', { name: 'Tools', exact: true })
-  const entry = page.getByRole('link', { name: 'Beat Library' })
-  await tools.or(entry).first().click()
-  if (await tools.isVisible()) await button(page, 'Beat Library').click()
-  await expectAccessible(page)
-  await button(page, /^Browse All Beats/).click()
-  await expect(page.getByRole('heading', { name: 'Beat Library' })).toBeVisible()
-}
-
 test('a beat is found, fetched, heard and removed, and stays away', async ({ page }) => {
   const host = await serveBeats(page, { isUp: false })
   await openHome(page)
-  await openLibrary(page)
+  await openVibes(page)
+  await expectAccessible(page)
+  await browseAllBeats(page)
   await expectAccessible(page)
 
   await button(page, 'Filter').click()

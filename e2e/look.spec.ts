@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test'
-import { enter, openHome, openRouteList } from './app'
+import { enter, openForDevelopers, openHome } from './app'
 
 test('a sidebar stands beside the screens from 1280 px', async ({ page }) => {
   await page.setViewportSize({ width: 1279, height: 800 })
@@ -29,13 +29,14 @@ test('a sidebar stands beside the screens from 1280 px', async ({ page }) => {
 })
 
 test('the design changes on every open screen at once', async ({ page }) => {
-  await openRouteList(page)
-  const title = page.getByRole('heading', { name: 'DebugInfo' })
+  await openForDevelopers(page, 'New Design')
+  await expect(page.getByText('✓ DESIGN V2 IS LIVE')).toBeVisible()
+  await page.goBack()
+  const title = page.getByRole('heading', { name: 'Settings', exact: true })
   const colorOf = () => title.evaluate(element => getComputedStyle(element).color)
   const ofSecondDesign = await colorOf()
 
-  await page.getByTestId('routes').getByRole('link', { name: 'NewDesign', exact: true }).click()
-  await expect(page.getByText('✓ DESIGN V2 IS LIVE')).toBeVisible()
+  await page.getByRole('link', { name: 'New Design' }).last().click()
   await page.getByRole('button', { name: 'Use v1' }).click()
   await expect(page.getByText('Design V1 (current)')).toBeVisible()
   await page.goBack()

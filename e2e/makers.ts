@@ -1,10 +1,9 @@
 import { expect, type Page } from '@playwright/test'
-import { openRouteList } from './app'
+import { openForDevelopers } from './app'
 
 /** The makers' console, up to its sign-in. */
 export async function openConsole(page: Page) {
-  await openRouteList(page)
-  await page.getByTestId('routes').getByRole('link', { name: 'DataSystems' }).click()
+  await openForDevelopers(page, 'Data Management')
   await expect(page.getByRole('heading', { name: 'Admin Access Required' })).toBeVisible()
 }
 

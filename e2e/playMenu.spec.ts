@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openHome, openMenu, openRouteList } from './app'
+import { openFirstDesign, openHome, openMenu, pressPlay } from './app'
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('main').getByRole('button', { name, exact: true })
@@ -69,12 +69,8 @@ test('a double tap opens one screen, not what stands at the same place in it', a
 })
 
 test('the first design has a menu of its own, with the lists of the player', async ({ page }) => {
-  await openRouteList(page)
-  const route = (name: string) => page.getByTestId('routes').getByRole('link', { name, exact: true })
-  await route('NewDesign').click()
-  await page.getByRole('button', { name: 'Use v1' }).click()
-  await page.goBack()
-  await route('PlayMenu').click()
+  await openFirstDesign(page)
+  await pressPlay(page)
   await expectAccessible(page)
 
   await choice(page, 'My Lists').click()

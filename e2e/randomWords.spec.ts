@@ -21,6 +21,12 @@ test('words are drawn with the chosen settings, and one leads to the dictionary'
   await expect(words).toHaveCount(20)
   await expectAccessible(page)
 
+  await button(page, /# Words/).click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await expectAccessible(page)
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toBeHidden()
+
   await choose(page, /# Words/, '2')
   await choose(page, /# Rhymes/, '1')
   await expect(words).toHaveCount(20)

@@ -1,20 +1,31 @@
-import { expect, test } from '@playwright/test'
-import { openRouteList } from './app'
+import { expect, type Page, test } from '@playwright/test'
+import { openForDevelopers, openHome, openSettings } from './app'
 
-/** These leave at once, as a game without words does, or return to what is on the stack already. */
-const ELSEWHERE = ['Splash', 'Onboarding', 'HomeMenu', 'LyrivoPlay', 'EndlessPlay', 'DebugInfo']
-
-test('every route opens and leads back', async ({ page }) => {
-  await openRouteList(page)
-  const list = page.getByRole('heading', { name: 'DebugInfo', exact: true })
-  const links = page.getByTestId('routes').getByRole('link')
-  await expect(links).toHaveCount(29)
-  for (const name of await links.allTextContents()) {
-    if (ELSEWHERE.includes(name)) continue
-    await links.filter({ hasText: new RegExp(`^${name}$`) }).click()
-    await expect(list).toBeHidden()
+/** Opens each page that this one leads to, and comes back. */
+async function visitEach(page: Page, home: string, role: 'link' | 'button', names: (string | RegExp)[]) {
+  const title = page.getByRole('heading', { name: home, exact: true })
+  for (const name of names) {
+    await expect(title).toBeVisible()
+    await page.getByRole('main').getByRole(role, { name }).last().click()
+    await expect(title).toBeHidden()
     await expect(page.getByRole('heading').first()).toBeVisible()
     await page.goBack()
-    await expect(list).toBeVisible()
   }
+  await expect(title).toBeVisible()
+}
+
+test('every page that the settings lead to opens and leads back', async ({ page }) => {
+  await openHome(page, { developer: true })
+  await openSettings(page)
+  const names = await page.getByRole('main').getByRole('link').allTextContents()
+  expect(names.length).toBeGreaterThan(8)
+  await visitEach(page, 'Settings', 'link', names)
+})
+
+test('every page that the diagnostics lead to opens and leads back', async ({ page }) => {
+  await openForDevelopers(page, 'Debug Info')
+  const pages = ['Data Management', 'Operating Plan', 'Theme Viewer', 'About', 'Player Settings']
+  await visitEach(page, 'Debug Info', 'button', pages)
+  await page.getByRole('button', { name: 'Player Settings' }).click()
+  await visitEach(page, 'Player Settings', 'link', [/^View Queue/])
 })

@@ -1,14 +1,24 @@
 import { expect, test } from '@playwright/test'
-import { keepPaintedWords, openHome, openRouteList } from './app'
+import { keepPaintedWords, openHome, openSettings } from './app'
 
-test('a preference and developer mode survive a reload', async ({ page }) => {
-  await openRouteList(page)
-  const skipIntro = page.getByRole('switch', { name: 'Skip the intro' })
-  await expect(skipIntro).toBeChecked()
-  await skipIntro.click()
-  await openRouteList(page)
-  await expect(skipIntro).not.toBeChecked()
-  await expect(page.getByRole('switch', { name: 'Developer mode' })).toBeChecked()
+test('settings and developer mode survive a reload', async ({ page }) => {
+  const open = async () => {
+    await openHome(page, { developer: true })
+    await openSettings(page)
+  }
+  const haptics = page.getByRole('switch', { name: 'Haptic Feedback' })
+  const volume = page.getByRole('slider', { name: 'Master Volume' })
+  await open()
+  await expect(haptics).toBeChecked()
+  await volume.press('ArrowLeft')
+  const loudness = (await volume.getAttribute('aria-valuenow')) ?? ''
+  const stored = () => page.evaluate(() => localStorage.getItem('@Lyrivo:preferences'))
+  await expect.poll(stored).toContain(`"masterVolume":${loudness}`)
+  await haptics.click()
+  await open()
+  await expect(haptics).not.toBeChecked()
+  await expect(volume).toHaveAttribute('aria-valuenow', loudness)
+  await expect(page.getByRole('main')).toContainText('Dev ModeActive')
 })
 
 test('fonts that cannot be loaded leave no blank page', async ({ page }) => {
@@ -20,10 +30,7 @@ test('back and Escape leave a screen, not the app', async ({ page }) => {
   await openHome(page)
   const home = page.getByText('Join the freestyle revolution!')
   for (const leave of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
-    await page
-      .getByRole('button', { name: 'Settings' })
-      .or(page.getByRole('link', { name: 'Settings' }))
-      .click()
+    await openSettings(page)
     await expect(home).toBeHidden()
     await leave()
     await expect(home).toBeVisible()

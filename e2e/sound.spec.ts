@@ -1,37 +1,51 @@
 import { expect, type Page, test } from '@playwright/test'
-import { openRouteList } from './app'
+import { openForDevelopers, openHome, openLibrary } from './app'
 
-const press = (page: Page, name: string) =>
-  page.getByRole('main').getByRole('button', { name, exact: true }).click()
-const facts = (page: Page) => page.getByRole('status').first()
+const player = (page: Page) => page.getByRole('region', { name: 'Player' })
+const press = (page: Page, name: string) => player(page).getByRole('button', { name, exact: true }).click()
+const position = (page: Page) => player(page).getByRole('slider', { name: 'Position in the beat' })
+const secondsPlayed = async (page: Page) => Number(await position(page).getAttribute('aria-valuenow'))
 
 test('a beat plays, stands still, jumps and obeys every button', async ({ page }) => {
-  await openRouteList(page)
-  await press(page, 'Play the beats on the device')
-  await expect(facts(page)).toContainText(/PLAYING · ZLT007 · bar -?\d/)
-  await press(page, 'Play or pause')
-  await expect(facts(page)).toContainText('PAUSED')
-  const text = (await facts(page).textContent()) ?? ''
-  await page.waitForTimeout(700)
-  expect(await facts(page).textContent()).toBe(text)
-  const bar = Number(/bar (-?\d+)/.exec(text)?.[1])
-  await press(page, 'Forward 8 bars')
-  await expect(facts(page)).toContainText(`bar ${bar + (bar < 0 ? 9 : 8)} `) // there is no bar 0
+  await openHome(page)
+  await openLibrary(page)
+  await expect(player(page)).toContainText('Velmora')
+  const start = await secondsPlayed(page)
+  await expect.poll(() => secondsPlayed(page)).toBeGreaterThan(start)
+  await press(page, 'Pause')
+  await expect(player(page).getByRole('button', { name: 'Play', exact: true })).toBeVisible()
+  const rest = await secondsPlayed(page)
+  await page.waitForTimeout(1200)
+  expect(await secondsPlayed(page)).toBe(rest)
+  await position(page).press('ArrowRight')
+  await expect.poll(() => secondsPlayed(page)).toBe(rest + 5)
 
-  for (const name of ['Quieter', 'Length', 'Repeat', 'Shuffle', 'Favourite']) await press(page, name)
-  for (const fact of ['volume 90', 'length 16', 'repeat one', 'shuffled', 'favourite']) {
-    await expect(facts(page)).toContainText(fact)
+  for (const name of ['Shuffle', 'Repeat this beat']) {
+    await press(page, name)
+    await expect(player(page).getByRole('button', { name })).toHaveAttribute('aria-pressed', 'true')
   }
+  await press(page, 'Add to favorites')
+  await expect(player(page).getByRole('button', { name: 'Remove from favorites' })).toBeVisible()
 })
 
 test('at its chosen length a beat fades out and the next one begins', async ({ page }) => {
-  await openRouteList(page)
-  await press(page, 'Length')
-  await press(page, 'Play the beats on the device')
-  await press(page, 'Repeat')
-  for (let jumps = 0; jumps < 2; jumps++) await press(page, 'Forward 8 bars')
-  await expect(facts(page)).toContainText(/bar 1\d/)
-  await expect(facts(page)).toContainText('PLAYING · ZLT007 · bar -2')
+  await openForDevelopers(page, 'Debug Info')
+  await page.getByRole('button', { name: 'Player Settings' }).click()
+  await page.getByRole('link', { name: /^Beat Duration/ }).click()
+  await expect(page.getByText('16 Bars')).toBeVisible()
+  for (const title of ['Debug Info', 'Settings']) {
+    await page.goBack()
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible()
+  }
+  await page.goBack()
+  await openLibrary(page)
+  await press(page, 'Repeat this beat')
+  await press(page, 'Next beat')
+  await expect.poll(() => secondsPlayed(page)).toBeLessThan(25)
+  for (let jumps = 0; jumps < 8; jumps++) await position(page).press('ArrowRight')
+  await expect.poll(() => secondsPlayed(page)).toBeGreaterThan(55)
+  await expect.poll(() => secondsPlayed(page), { timeout: 20_000 }).toBeLessThan(25)
+  await expect(player(page)).toContainText('Velmora')
 })
 
 test('beats arrive two at a time with a counter and play without a host', async ({ page }) => {
@@ -46,18 +60,22 @@ test('beats arrive two at a time with a counter and play without a host', async 
     running--
     await route.fulfill({ path: 'e2e/beats/click-120.mp3', contentType: 'audio/mpeg' })
   })
-  await openRouteList(page)
-  await press(page, 'Download every beat')
+  await openHome(page)
+  await openLibrary(page)
+  await expect.poll(() => running).toBe(2)
+  await page.goBack()
   const counter = page.getByRole('status', { name: /^Downloading/ })
-  await expect(counter).toHaveText('↓ 2/8')
+  await expect(counter).toHaveText(/^↓ 2\/\d/)
   release()
   await expect(counter).toBeHidden()
   expect(most).toBe(2)
 
   await page.unroute('**/beats/*.mp3')
   await page.route('**/beats/*.mp3', route => route.abort())
-  await openRouteList(page)
-  await press(page, 'Play the beats on the device')
-  await press(page, 'Next beat')
-  await expect(facts(page)).toContainText('PLAYING · A001')
+  await openHome(page)
+  await openLibrary(page)
+  await page.getByRole('listitem').filter({ hasText: 'Duck Tax' }).getByRole('button').first().click()
+  await expect(player(page)).toContainText('Duck Tax')
+  const start = await secondsPlayed(page)
+  await expect.poll(() => secondsPlayed(page)).toBeGreaterThan(start)
 })

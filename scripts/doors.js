@@ -43,8 +43,34 @@ function exportsOf(file) {
   return names
 }
 
-const targetOf = (name, importer) =>
-  name.startsWith('@/') ? join(SOURCES, name.slice(2)) : resolve(dirname(importer), name)
+const targetOf = (name, importer) => {
+  if (name.startsWith('@/')) return join(SOURCES, name.slice(2))
+  if (name.startsWith('@screens/')) return join(ROOT, 'screens', name.slice(9))
+  return resolve(dirname(importer), name)
+}
+
+const IMPORT = /^(?:import|export) (?:(type )?([^'"]+?) from )?'([^']+)'/gm
+const LATER_IMPORT = /(?<!typeof )\bimport\('([^']+)'\)/g
+
+/** Our files that a file takes something from, and not the doors in between. */
+function sourcesOf(file, text) {
+  const found = []
+  const add = (target, names) => {
+    const source = /^(\.|@\/|@screens\/)/.test(target) && fileOf(targetOf(target, file))
+    if (!source) return
+    if (!isDoor(source)) return found.push(source)
+    for (const [name, [place]] of exportsOf(source)) if (!names || names.includes(name)) found.push(place)
+  }
+  for (const [, isType, what = '', target] of text.matchAll(IMPORT)) {
+    const names = /\{(.*)\}/s
+      .exec(what)?.[1]
+      .split(',')
+      .map(name => name.trim().split(' as ')[0])
+    if (!isType) add(target, names)
+  }
+  for (const [, target] of text.matchAll(LATER_IMPORT)) add(target)
+  return found
+}
 
 module.exports = ({ types: t }) => ({
   visitor: {
@@ -81,3 +107,5 @@ module.exports.version = () => {
     readFileSync(__filename, 'utf8') + JSON.stringify(doors.sort().map(door => [door, ...exportsOf(door)]))
   )
 }
+
+module.exports.sourcesOf = sourcesOf

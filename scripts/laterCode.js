@@ -5,7 +5,8 @@ const { join } = require('node:path')
 /** Root modules of such files, each with the root of the one before it. */
 const AFTER = [
   ['screens/index.ts', 'src/components/tutorial/index.ts'],
-  ['screens/makers.ts', 'screens/index.ts'],
+  ['screens/developer.ts', 'screens/index.ts'],
+  ['screens/makers.ts', 'screens/developer.ts'],
   ['src/core/cloud/firebase/live.ts', 'src/core/cloud/firebase/index.ts'],
 ]
 

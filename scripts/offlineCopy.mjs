@@ -12,7 +12,7 @@ const WORKER = 'service-worker.js'
 const LEFT_OUT = [
   /^\/beats\//,
   /^\/assets\/data\/wordInfo\//,
-  /\/(makers|live|ownBucket)-[^/]*\.js$/,
+  /\/(developer|makers|live|ownBucket)-[^/]*\.js$/,
   /\/characters\//,
   /^\/(metadata\.json|service-worker\.js)$/,
 ]

@@ -35,6 +35,7 @@ export { UserIdentity } from './device/UserIdentity'
 export type { AppEventName, AppEvents } from './events/AppEvents'
 export { EventBus } from './events/EventBus'
 export type { EventEntry } from './events/EventHistory'
+export { jsonOf } from './jsonOf'
 export { type LogEntry, Logger, LogLevel } from './log/Logger'
 export {
   DEFAULT_PREFERENCES,

@@ -8,6 +8,7 @@ import { AndroidNavBarBackground } from './AndroidNavBarBackground'
 import { getActiveRouteName } from './activeRoute'
 import { announceRoute } from './announceRoute'
 import { createStack } from './createStack'
+import { DevPart } from './DevPart'
 import { LaterPart } from './LaterPart'
 import { LaterScreen } from './LaterScreen'
 import { Providers } from './Providers'
@@ -81,6 +82,7 @@ export function MainNavigator() {
           <LaterPart code={PARTS.wordPages} navigationRef={navigation} />
           <LaterPart code={PARTS.reviewPopup} navigationRef={navigation} />
           <LaterPart code={PARTS.streakAlert} />
+          <DevPart navigationRef={navigation} />
           <AndroidNavBarBackground />
           <DialogHost />
         </View>

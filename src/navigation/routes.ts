@@ -34,18 +34,24 @@ const withGrid = (pick: (screens: Screens) => AnyScreen) =>
     return pick(screens)
   })
 
-/** What players never open, they never fetch. It takes over what the other screens have brought. */
+/** What players never open, they never fetch. Each file takes over what those before it have brought. */
+async function fetchDeveloperTools() {
+  await fetchScreens()
+  return import('@screens/developer')
+}
+
+const forDevelopers = (pick: (screens: typeof import('@screens/developer')) => AnyScreen) =>
+  laterCode(async () => pick(await fetchDeveloperTools()))
+
 const forMakers = (pick: (screens: typeof import('@screens/makers')) => AnyScreen) =>
   laterCode(async () => {
-    await fetchScreens()
+    await fetchDeveloperTools()
     return pick(await import('@screens/makers'))
   })
 
 const fade: NativeStackNavigationOptions = { animation: 'fade' }
 const noBackGesture: NativeStackNavigationOptions = { gestureEnabled: false }
 const transparent: NativeStackNavigationOptions = { contentStyle: { backgroundColor: 'transparent' } }
-
-const notBuilt = later(screens => screens.PlaceholderScreen)
 
 /** Every route in the order of the stack. */
 export const ROUTES: Record<RouteName, Route> = {
@@ -75,7 +81,7 @@ export const ROUTES: Record<RouteName, Route> = {
   ChooseYourVibe: { screen: later(screens => screens.ChooseYourVibeScreen), options: transparent },
   BeatLibrary: { screen: later(screens => screens.BeatLibraryScreen) },
   BeatSettings: { screen: later(screens => screens.BeatSettingsScreen) },
-  DebugInfo: { screen: later(screens => screens.DebugInfoScreen) },
+  DebugInfo: { screen: forDevelopers(screens => screens.DebugInfoScreen), isRare: true },
   Queue: { screen: later(screens => screens.QueueScreen) },
   TapMode: {
     screen: withGrid(screens => screens.TapModeScreen),
@@ -97,9 +103,9 @@ export const ROUTES: Record<RouteName, Route> = {
   MyContent: {
     screen: later(screens => bothDesigns(screens.MyContentScreen, screens.CustomWordListsScreenV2)),
   },
-  ThemeViewer: { screen: later(screens => screens.ThemeViewerScreen) },
-  NewDesign: { screen: later(screens => screens.NewDesignScreen) },
-  ThemeViewerV2: { screen: notBuilt },
+  ThemeViewer: { screen: forDevelopers(screens => screens.ThemeViewerScreen), isRare: true },
+  NewDesign: { screen: forDevelopers(screens => screens.NewDesignScreen), isRare: true },
+  ThemeViewerV2: { screen: forDevelopers(screens => screens.ThemeViewerV2Screen), isRare: true },
   OperatingPlan: { screen: forMakers(screens => screens.OperatingPlanScreen), isRare: true },
   OpenSourceLicenses: { screen: later(screens => screens.OpenSourceLicensesScreen) },
   FAQ: { screen: later(screens => screens.FAQScreen) },
@@ -114,6 +120,7 @@ export const PARTS = {
   wordPages: later(screens => screens.MagicDictionaryHost),
   reviewPopup: later(screens => screens.ReviewPopupHost),
   streakAlert: later(screens => screens.StreakAlertHost),
+  devTools: forDevelopers(screens => screens.DevTools),
 }
 
 export const ROUTE_NAMES = Object.keys(ROUTES) as RouteName[]

@@ -1,14 +1,50 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { spacing, ThemedTextV2 } from '@/design'
+import { ThemedSurface, ThemedText, useTheme } from '@/design'
 
-/** One group of the catalogue of controls. */
-export function Section({ title, children }: { title: string; children: ReactNode }) {
+/** Opens a part of the catalogue. */
+export function SectionDivider({ title }: { title: string }) {
+  const { borderWidth, colors, spacing } = useTheme()
   return (
-    <View style={{ gap: spacing.xl, paddingBottom: spacing.screenEdge }}>
-      <ThemedTextV2 role="heading" aria-level={2} variant="tertiary" font="display" size="md">
+    <View
+      style={{
+        marginTop: spacing['3xl'],
+        paddingBottom: spacing.md,
+        borderBottomWidth: borderWidth.thin,
+        borderBottomColor: colors.border.primary,
+      }}
+    >
+      <ThemedText role="heading" aria-level={2} font="heading" weight="bold" size="2xl">
         {title}
-      </ThemedTextV2>
+      </ThemedText>
+    </View>
+  )
+}
+
+export function CatalogueCard({ title, children }: { title: string; children: ReactNode }) {
+  const { spacing } = useTheme()
+  return (
+    <ThemedSurface style={{ padding: spacing.xl, gap: spacing.lg }}>
+      <ThemedText role="heading" aria-level={3} font="heading" weight="semibold" size="xl">
+        {title}
+      </ThemedText>
+      {children}
+    </ThemedSurface>
+  )
+}
+
+export const Muted = ({ children }: { children: ReactNode }) => (
+  <ThemedText variant="muted" font="body" size="md">
+    {children}
+  </ThemedText>
+)
+
+/** One kind of example, under its name. */
+export function Example({ label, children }: { label: string; children: ReactNode }) {
+  const { spacing } = useTheme()
+  return (
+    <View style={{ gap: spacing.md }}>
+      <Muted>{label}</Muted>
       {children}
     </View>
   )

@@ -1,9 +1,8 @@
-// Every control, colour and icon of both designs, with live examples.
-export { Colors } from './Colors'
-export { FirstDesignControls } from './FirstDesignControls'
-export { Flourishes } from './Flourishes'
-export { Icons } from './Icons'
-export { Logos } from './Logos'
-export { Overlays } from './Overlays'
-export { SecondDesignControls } from './SecondDesignControls'
-export { Typography } from './Typography'
+// The first design with live examples: its templates, controls, tokens and icons.
+export { Compound } from './Compound'
+export { DEMOS, type DemoName } from './demos'
+export { Foundations } from './Foundations'
+export { Primitives } from './Primitives'
+export { ResponsiveNotes } from './ResponsiveNotes'
+export { CatalogueCard, SectionDivider } from './Section'
+export { Templates } from './Templates'

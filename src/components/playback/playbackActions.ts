@@ -66,6 +66,14 @@ async function smartBack() {
   else await player.previous(PlaybackManager.getState() === 'PLAYING')
 }
 
+const RESETS: readonly (readonly [what: string, reset: () => Promise<boolean>])[] = [
+  ['downloaded beats', clearBeatCache],
+  ['statistics', () => StatsManager.resetStats()],
+  ['settings', () => PreferencesManager.resetToDefaults()],
+  ['tutorial', () => OnboardingManager.reset()],
+]
+
+/** Rejects, and names what it was, at the first thing that the device does not reset. */
 async function resetAndReonboard() {
   note('RESET_AND_REONBOARD')
   await PlaybackManager.stop().catch(error =>
@@ -73,10 +81,9 @@ async function resetAndReonboard() {
       error: messageOf(error),
     }),
   )
-  await clearBeatCache()
-  await StatsManager.resetStats()
-  await PreferencesManager.resetToDefaults()
-  await OnboardingManager.reset()
+  for (const [what, reset] of RESETS) {
+    if (!(await reset())) throw new Error(`The ${what} could not be reset.`)
+  }
   Logger.info(TAG, 'Full reset complete')
 }
 
@@ -297,7 +304,7 @@ export const playbackActions = {
   },
   async resetStats() {
     note('RESET_STATS')
-    await StatsManager.resetStats()
+    return StatsManager.resetStats()
   },
   resetAndReonboard,
 }

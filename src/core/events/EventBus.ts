@@ -1,4 +1,5 @@
 import { callSafely } from '../callSafely'
+import { jsonOf } from '../jsonOf'
 import { timeOfDay } from '../timeOfDay'
 import type { AppEventName, AppEvents } from './AppEvents'
 import { type EventEntry, EventHistory } from './EventHistory'
@@ -137,7 +138,7 @@ export const EventBus = {
       exportedAt,
       exportedAtFormatted: timeOfDay(exportedAt),
     }
-    return JSON.stringify(diagnostics, null, 2)
+    return jsonOf(diagnostics)
   },
   exportHistoryAsText: () => history.asText(),
 }

@@ -1,3 +1,4 @@
+import { jsonOf } from '../jsonOf'
 import { timeOfDay } from '../timeOfDay'
 
 export const LogLevel = { DEBUG: 0, INFO: 1, WARN: 2, ERROR: 3 } as const
@@ -106,7 +107,7 @@ export const Logger = {
     history = []
   },
   filterHistory,
-  exportHistory: () => JSON.stringify(history, null, 2),
+  exportHistory: () => jsonOf(history),
   exportHistoryAsText: () =>
     history
       .map(({ timestampFormatted, levelName, component, message, data }) => {

@@ -89,10 +89,12 @@ class Manager extends Store<OnboardingState> {
     EventBus.emit('ONBOARDING_COMPLETED')
   }
 
-  async reset(): Promise<void> {
-    await this.write(() => DEFAULTS)
+  /** Resolves to whether nothing is left on the device. */
+  async reset(): Promise<boolean> {
+    const isSaved = await this.write(() => DEFAULTS)
     EventBus.emit('ONBOARDING_RESET')
     Logger.info(TAG, 'Onboarding data reset')
+    return isSaved
   }
 
   async resetForReplay(): Promise<void> {
@@ -100,10 +102,12 @@ class Manager extends Store<OnboardingState> {
     EventBus.emit('ONBOARDING_REPLAY_STARTED')
   }
 
-  private async write(next: (before: OnboardingRecord) => Partial<OnboardingRecord>) {
+  private async write(next: (before: OnboardingRecord) => Partial<OnboardingRecord>): Promise<boolean> {
     const saving = this.record.update(before => ({ ...before, ...next(before) }))
     this.change(this.record.getState())
-    if (!(await saving)) Logger.error(TAG, 'Error saving onboarding data')
+    const isSaved = await saving
+    if (!isSaved) Logger.error(TAG, 'Error saving onboarding data')
+    return isSaved
   }
 
   private async load() {

@@ -102,10 +102,12 @@ class Manager extends Store<StatsSnapshot> {
   setHasShownReviewPrompt = (hasShownReviewPrompt: boolean) =>
     this.write(stats => ({ ...stats, hasShownReviewPrompt }))
 
-  async resetStats(): Promise<void> {
+  /** Resolves to whether nothing is left on the device. */
+  async resetStats(): Promise<boolean> {
     this.forgetBars()
-    await this.write(() => INITIAL_STATS)
+    const isSaved = await this.write(() => INITIAL_STATS)
     EventBus.emit('STATS_RESET')
+    return isSaved
   }
 
   private async start() {
@@ -171,10 +173,12 @@ class Manager extends Store<StatsSnapshot> {
     this.session = { ...NO_SESSION, beatId: this.session.beatId }
   }
 
-  private async write(change: (stats: StatsRecord) => StatsRecord) {
+  private async write(change: (stats: StatsRecord) => StatsRecord): Promise<boolean> {
     const saving = this.record.update(change)
     this.show()
-    if (!(await saving)) Logger.error(TAG, 'Error saving stats')
+    const isSaved = await saving
+    if (!isSaved) Logger.error(TAG, 'Error saving stats')
+    return isSaved
   }
 
   private saveNow() {

@@ -27,5 +27,5 @@ export const BeatFileStore = {
   downloadTo: (url: string, path: string) => files.download(url, path, { accept: beginsLikeMp3 }),
   copyFile: (from: string, to: string) => files.copy(from, to),
   deletePath: (path: string) => files.remove(path).catch(() => {}), // gone or not, nothing depends on it
-  clearBeatsDir: () => BeatFileStore.deletePath(beatsFolder()),
+  clearBeatsDir: () => files.remove(beatsFolder()),
 }

@@ -1,0 +1,88 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { SafeAreaView } from 'react-native-safe-area-context'
+import { usePlayerBottomPadding } from '@/components/player'
+import {
+  GROUND,
+  PaletteBar,
+  RampGroup,
+  RawGroup,
+  ResolvedGroup,
+  rampsOf,
+  rawGroups,
+  resolvedGroups,
+} from '@/components/tokenViewer'
+import {
+  Control,
+  createTheme,
+  getColorPaletteName,
+  palettes,
+  type ScreenProps,
+  useDesignTokens,
+  v1AsV2Palette,
+} from '@/design'
+import { clipboard } from '@/platform/clipboard'
+
+/** The colours of the second design: its palette, and the tokens that are made of it. */
+export function ThemeViewerV2Screen({ navigation }: ScreenProps<'ThemeViewerV2'>) {
+  const version = useDesignTokens().name
+  const paddingBottom = usePlayerBottomPadding()
+  const [notice, setNotice] = useState('')
+  const name = version === 'v2' ? getColorPaletteName() : 'v1'
+  const palette = name === 'v1' ? v1AsV2Palette : palettes[name]
+
+  const copy = async (value: string) =>
+    setNotice((await clipboard.copy(value)) ? `Copied: ${value}` : `The clipboard did not take ${value}`)
+
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.page}>
+      <View style={styles.header}>
+        <Control onPress={navigation.goBack} style={styles.side}>
+          <Text style={styles.back}>‹ Back</Text>
+        </Control>
+        <Text role="heading" aria-level={1} style={styles.title}>
+          v2 Theme Tokens
+        </Text>
+        <View style={styles.side} />
+      </View>
+      <PaletteBar chosen={name} />
+      {version !== 'v2' && (
+        <Text style={styles.note}>v2 design mode is OFF — showing the v1-as-v2 fallback theme.</Text>
+      )}
+      <Text role="status" numberOfLines={1} style={[styles.note, styles.notice]}>
+        {notice}
+      </Text>
+      <ScrollView contentContainerStyle={[styles.contents, { paddingBottom: 48 + paddingBottom }]}>
+        <Part title={`RAW PALETTE — ${name}`} />
+        <RampGroup ramps={rampsOf(palette)} onCopy={copy} />
+        {rawGroups(palette).map(group => (
+          <RawGroup key={group.group} {...group} onCopy={copy} />
+        ))}
+        <View style={styles.divider} />
+        <Part title="RESOLVED TOKENS (createTheme)" />
+        {resolvedGroups(createTheme(palette, version)).map(group => (
+          <ResolvedGroup key={group.group} {...group} onCopy={copy} />
+        ))}
+      </ScrollView>
+    </SafeAreaView>
+  )
+}
+
+const Part = ({ title }: { title: string }) => (
+  <Text role="heading" aria-level={2} style={styles.part}>
+    {title}
+  </Text>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: GROUND },
+  header: { flexDirection: 'row', alignItems: 'center', padding: 12 },
+  side: { width: 56 },
+  back: { color: '#FFFFFF', fontFamily: 'Nunito-SemiBold', fontSize: 15 },
+  title: { flex: 1, color: '#FFFFFF', fontFamily: 'Nunito-Bold', fontSize: 17, textAlign: 'center' },
+  note: { color: '#D4D4D4', fontFamily: 'Nunito-Medium', fontSize: 13, paddingHorizontal: 12 },
+  notice: { fontFamily: 'monospace', paddingVertical: 4 },
+  contents: { paddingHorizontal: 12, gap: 20 },
+  part: { color: '#F5C648', fontFamily: 'Nunito-Bold', fontSize: 14 },
+  divider: { height: 1, backgroundColor: '#4A4A4A' },
+})

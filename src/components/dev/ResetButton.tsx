@@ -1,0 +1,49 @@
+import { useState } from 'react'
+import { playbackActions } from '@/components/playback'
+import { messageOf } from '@/core'
+import type { NavigationRef } from '@/design'
+import { dialogs } from '@/platform/dialogs'
+import { PanelButton } from './PanelButton'
+
+const CONFIRM = 'Yes, Reset'
+
+const isCertain = async () =>
+  (await dialogs.ask({
+    title: 'Reset App & Re-onboard?',
+    message:
+      'This will clear all data (stats, settings, downloads) and restart the app into onboarding. Are you sure?',
+    buttons: [
+      { text: 'Cancel', style: 'cancel' },
+      { text: CONFIRM, style: 'destructive' },
+    ],
+  })) === CONFIRM
+
+/** Makes the app new to this device again, and starts it. */
+export function ResetButton(props: { onHide: () => void; navigationRef: NavigationRef }) {
+  const [isResetting, setResetting] = useState(false)
+
+  async function reset() {
+    if (!(await isCertain())) return
+    setResetting(true)
+    try {
+      await playbackActions.resetAndReonboard()
+      props.onHide()
+      // Under a new key the start-up screen begins anew.
+      const key = `Splash-reset-${Date.now()}`
+      props.navigationRef.resetRoot({ index: 0, routes: [{ name: 'Splash', key }] })
+    } catch (error) {
+      void dialogs.ask({ title: 'Error', message: `Failed to reset: ${messageOf(error)}` })
+    } finally {
+      setResetting(false)
+    }
+  }
+
+  return (
+    <PanelButton
+      title={isResetting ? 'Resetting...' : 'Reset & Re-onboard'}
+      kind="danger"
+      disabled={isResetting}
+      onPress={reset}
+    />
+  )
+}

@@ -1,0 +1,40 @@
+import { playbackActions } from '@/components/playback'
+import { EventBus, Logger } from '@/core'
+import { dialogs } from '@/platform/dialogs'
+import { clearBeatCache } from '@/playback'
+
+const CLEAR = 'Clear'
+
+const isCertain = async (title: string, message: string) =>
+  (await dialogs.ask({
+    title,
+    message,
+    buttons: [
+      { text: 'Cancel', style: 'cancel' },
+      { text: CLEAR, style: 'destructive' },
+    ],
+  })) === CLEAR
+
+const tell = (title: 'Success' | 'Error', message: string) => dialogs.ask({ title, message })
+
+export async function clearDownloads() {
+  const question = 'This will delete downloaded beats and reset download state. Continue?'
+  if (!(await isCertain('Clear Beat Cache', question))) return
+  if (await clearBeatCache()) await tell('Success', 'Beat cache cleared')
+  else await tell('Error', 'Some beats are still on this device. Please try again.')
+}
+
+export async function clearStats() {
+  const question = 'This will reset all your stats and achievements. Continue?'
+  if (!(await isCertain('Clear Stats & Achievements', question))) return
+  if (await playbackActions.resetStats()) await tell('Success', 'Stats cleared')
+  else await tell('Error', 'The stats are still on this device. Please try again.')
+}
+
+export async function clearHistory() {
+  const question = 'Are you sure you want to clear all logs and events?'
+  if (!(await isCertain('Clear History', question))) return
+  EventBus.clearHistory()
+  Logger.clearHistory()
+  await tell('Success', 'History cleared')
+}
