@@ -34,7 +34,7 @@ test('a beat is timed by ear, published and played; trashed, it is gone until it
   await press(page, '+ New Beat')
 
   await press(page, /^Artist: /)
-  await button(page, /Nadja Volt/).click()
+  await page.getByRole('radio', { name: /^Nadja Volt/ }).click()
   await expect(page.getByLabel('Beat ID (auto from artist)')).toHaveValue('NVO002')
   await press(page, 'Pick MP3 URL')
   await button(page, /NVO001\.mp3/).click()

@@ -27,7 +27,7 @@ export const ToggleRow = ({ name, size, isMarked, isBusy, canEdit, onToggle }: T
       aria-pressed={isMarked}
       aria-busy={isBusy}
       disabled={isBusy || !canEdit}
-      gap={{ y: 12 }}
+      gap={{ y: 16 }}
       onPress={onToggle}
       style={({ pressed }) => [
         styles.button,

@@ -32,7 +32,12 @@ export function TableHeader({ columns, sorting, onSort, cellStyle = colStyle }: 
         )
         const direction = isSorted ? (sorting.ascending ? 'ascending' : 'descending') : 'none'
         return (
-          <View key={key} role="columnheader" aria-sort={direction} style={[styles.cell, cellStyle(column)]}>
+          <View
+            key={key}
+            role={label ? 'columnheader' : 'presentation'}
+            aria-sort={label ? direction : undefined}
+            style={[styles.cell, cellStyle(column)]}
+          >
             {sortable && onSort ? (
               <Control gap={{ x: 0, y: 0 }} onPress={() => onSort(key)} style={styles.button}>
                 {text}

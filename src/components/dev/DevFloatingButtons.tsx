@@ -1,5 +1,13 @@
 import { useEffect, useRef, useState } from 'react'
-import { PanResponder, StyleSheet, Text, useWindowDimensions, type ViewStyle } from 'react-native'
+import {
+  PanResponder,
+  type PanResponderGestureState,
+  Platform,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native'
 import { Control, createMotion, Moving, useDevMode } from '@/design'
 import { clock } from '@/platform/clock'
 import { ANCHOR_LEFT, ANCHOR_TOP_OFFSET, keepInReach } from './pillPlace'
@@ -33,13 +41,19 @@ function Pill({ overlayVisible, onToggleOverlay }: Props) {
       clock.after(0, () => {
         isDragged.current = false
       })
+    const isDrag = (_: unknown, { dx, dy }: PanResponderGestureState) =>
+      Math.max(Math.abs(dx), Math.abs(dy)) > SLOP
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.max(Math.abs(dx), Math.abs(dy)) > SLOP,
+      // A quick mouse is off the pill with its first move, and the browser then asks nobody.
+      onStartShouldSetPanResponderCapture: () => Platform.OS === 'web',
+      onMoveShouldSetPanResponder: isDrag,
       onPanResponderGrant() {
         start = shift
-        isDragged.current = true
       },
-      onPanResponderMove(_, { dx, dy }) {
+      onPanResponderMove(event, gesture) {
+        if (!isDragged.current && !isDrag(event, gesture)) return
+        isDragged.current = true
+        const { dx, dy } = gesture
         const { pill, window } = sizes.current
         shift = keepInReach({ x: start.x + dx, y: start.y + dy }, pill, window)
         place.set(shift)

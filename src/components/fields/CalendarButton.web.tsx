@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { Text } from 'react-native'
+import { Text, View } from 'react-native'
 import { Control } from '@/design'
 import type { CalendarButtonProps } from './calendar'
 import { dateToISODay, parseStrictISODay } from './days'
@@ -8,8 +8,10 @@ import { dateToISODay, parseStrictISODay } from './days'
 export function CalendarButton({ value, onChange }: CalendarButtonProps) {
   const field = useRef<HTMLInputElement>(null)
   return (
-    <Control label="Open calendar" onPress={() => field.current?.showPicker()}>
-      <Text style={{ fontSize: 20 }}>📅</Text>
+    <View>
+      <Control label="Open calendar" onPress={() => field.current?.showPicker()}>
+        <Text style={{ fontSize: 20 }}>📅</Text>
+      </Control>
       <input
         ref={field}
         type="date"
@@ -19,6 +21,6 @@ export function CalendarButton({ value, onChange }: CalendarButtonProps) {
         onChange={event => onChange(parseStrictISODay(event.target.value))}
         style={{ position: 'absolute', inset: 0, width: '100%', opacity: 0, pointerEvents: 'none' }}
       />
-    </Control>
+    </View>
   )
 }
