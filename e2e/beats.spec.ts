@@ -9,8 +9,8 @@ const confirm = (page: Page, name: string) =>
   page.getByRole('alertdialog').getByRole('button', { name }).click()
 
 async function type(page: Page, label: string, text: string) {
-  await page.getByLabel(label).fill(text)
-  await page.getByLabel(label).press('Enter')
+  await page.getByLabel(label, { exact: true }).fill(text)
+  await page.getByLabel(label, { exact: true }).press('Enter')
 }
 
 async function lookIntoLibrary(page: Page) {
@@ -33,12 +33,12 @@ test('a beat is timed by ear, published and played; trashed, it is gone until it
   await page.getByRole('link', { name: 'Beats' }).click()
   await press(page, '+ New Beat')
 
-  await press(page, /^Artist: /)
-  await page.getByRole('radio', { name: /^Nadja Volt/ }).click()
-  await expect(page.getByLabel('Beat ID (auto from artist)')).toHaveValue('NVO002')
+  await press(page, 'Artist: Select artist…')
+  await button(page, /Nadja Volt/).click()
+  await expect(page.getByLabel('Beat ID (auto from artist)', { exact: true })).toHaveValue('NVO002')
   await press(page, 'Pick MP3 URL')
   await button(page, /NVO001\.mp3/).click()
-  await page.getByLabel('Title').fill('Second Platform')
+  await page.getByLabel('Title', { exact: true }).fill('Second Platform')
   await type(page, 'Release Date', '2026-01-01')
   await page.getByRole('checkbox', { name: 'Drill' }).click()
   await page.getByRole('checkbox', { name: 'Cold' }).click()
@@ -58,7 +58,7 @@ test('a beat is timed by ear, published and played; trashed, it is gone until it
 
   await press(page, 'Save')
   await confirm(page, 'Save')
-  await expect(page.getByLabel('Beat ID (locked after create)')).toHaveValue('NVO002')
+  await expect(page.getByLabel('Beat ID (locked after create)', { exact: true })).toHaveValue('NVO002')
   await press(page, '<< Back')
   const row = page.getByRole('row', { name: /Second Platform/ })
   await expect(row).toContainText('✓ Live')

@@ -21,6 +21,14 @@ async function drag(page: Page, x: number, y: number) {
   await page.mouse.up()
 }
 
+/** Takes the controls around the panel out of reach, or back. */
+const alone = (page: Page, isAlone: boolean) =>
+  panel(page).evaluate((panel, isAlone) => {
+    for (const control of document.querySelectorAll<HTMLElement>('button, a')) {
+      if (!panel.contains(control)) control.inert = isAlone
+    }
+  }, isAlone)
+
 async function play(page: Page) {
   await goToMenu(page)
   await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
@@ -81,7 +89,9 @@ test('a running game plays on under the panel, and the next one streams', async 
   await expect(panel(page).getByText('Forced: Stream-Only')).toBeVisible()
   await expect(metric(page, 'Beat / Bar')).not.toHaveText(beat ?? '')
   await expect(metric(page, 'State')).toContainText('Playing')
+  await alone(page, true) // it covers parts of the game's controls
   await expectAccessible(page)
+  await alone(page, false)
 
   await panel(page).getByRole('button', { name: 'Return Home' }).click()
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()

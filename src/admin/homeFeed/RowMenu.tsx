@@ -20,7 +20,7 @@ export function RowMenu({ of, items }: { of: string; items: readonly MenuItem[] 
         ref={ref}
         label={`More for ${of}`}
         aria-expanded={isOpen}
-        gap={{ y: 8 }}
+        gap={{ y: 20 }}
         onPress={() => measure(() => setOpen(true))}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >

@@ -9,7 +9,7 @@ import type { Cell, RowAction } from './tableKind'
 import { useSteady } from './useSteady'
 
 /** Every row is as high as this, so that a table places thousands of them without measuring. */
-export const TABLE_ROW_HEIGHT = 48
+export const TABLE_ROW_HEIGHT = 49
 
 interface TableRowProps<Row> {
   row: Row

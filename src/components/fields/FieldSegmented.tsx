@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   label: { marginBottom: spacing.xs },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md, zIndex: 1 },
   option: {
-    minHeight: 40,
+    minHeight: 42,
     justifyContent: 'center',
     paddingHorizontal: spacing.xxl,
     borderRadius: 8,
