@@ -57,6 +57,7 @@ test('a maker publishes one post, schedules another, and players see the first',
   await expect(page.getByText('Half a thought')).toHaveCount(0)
   await expectAccessible(page)
 
+  await page.setViewportSize({ width: 390, height: 844 }) // wide windows show no news
   await page.goto('/')
   await enter(page)
   const news = page.getByRole('region', { name: 'News' })

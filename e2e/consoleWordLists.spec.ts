@@ -67,8 +67,11 @@ test('the table is searched, filtered and sorted; what was trashed comes back wh
   await expectAccessible(page)
   const count = page.getByRole('status').filter({ hasText: /active|trashed/ })
   const names = page.getByRole('row').locator('[role=cell]:first-child')
-  await button(page, /^Words/).click()
-  await expect(names.first()).toContainText('The Mega List')
+  // A press that meets a table still being scrolled counts as a part of the scrolling.
+  await expect(async () => {
+    await button(page, /^Words/).click()
+    await expect(names.first()).toContainText('The Mega List', { timeout: 3000 })
+  }).toPass()
   await button(page, /^Words/).click()
   await expect(names.first()).not.toContainText('The Mega List')
 
