@@ -64,16 +64,13 @@ test('a list that an assistant wrote is imported, published and played by player
 
 test('the table is searched, filtered and sorted; what was trashed comes back whole', async ({ page }) => {
   await openTable(page)
-  await expectAccessible(page)
   const count = page.getByRole('status').filter({ hasText: /active|trashed/ })
   const names = page.getByRole('row').locator('[role=cell]:first-child')
-  // A press that meets a table still being scrolled counts as a part of the scrolling.
-  await expect(async () => {
-    await button(page, /^Words/).click()
-    await expect(names.first()).toContainText('The Mega List', { timeout: 3000 })
-  }).toPass()
+  await button(page, /^Words/).click()
+  await expect(names.first()).toContainText('The Mega List')
   await button(page, /^Words/).click()
   await expect(names.first()).not.toContainText('The Mega List')
+  await expectAccessible(page)
 
   await page.getByRole('searchbox').fill('LEAVE THE PLANET')
   await expect(count).toHaveText(/^1 of \d+ active lists \(filtered\)$/)

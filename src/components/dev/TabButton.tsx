@@ -16,7 +16,7 @@ export const TabButton = (props: { label: string; active: boolean; onPress: () =
 const styles = StyleSheet.create({
   tab: {
     flexGrow: 1,
-    minHeight: 48,
+    minHeight: 50,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 10,
