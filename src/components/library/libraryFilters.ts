@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { playbackActions, usePlayback } from '@/components/playback'
-import type { BeatRecord, Preferences } from '@/core'
+import { type BeatRecord, type Preferences, PreferencesManager } from '@/core'
 import { getUniqueArtists, getUniqueGenres, getUniqueMoods, type SessionFilters, visibleBeats } from '@/game'
 
 type Show = Preferences['filters']
@@ -17,7 +17,7 @@ const OPPOSITE: Partial<Record<keyof Show, keyof Show>> = {
   showHiddenOnly: 'showFavoritesOnly',
 }
 
-const set = (key: keyof Show, value: boolean) => void playbackActions.setPreference('filters', key, value)
+const set = (key: keyof Show, value: boolean) => void PreferencesManager.setPreference('filters', key, value)
 
 export function setShow(key: keyof Show, value: boolean): void {
   const opposite = OPPOSITE[key]

@@ -251,7 +251,6 @@ export const playbackActions = {
   markNotDownloaded: DownloadedBeatsManager.markNotDownloaded,
   verifyDownloads: (beatIds: readonly string[]) => DownloadedBeatsManager.verifyAgainstFileSystem(beatIds),
 
-  setPreference: PreferencesManager.setPreference.bind(PreferencesManager),
   getPreference: PreferencesManager.getPreference.bind(PreferencesManager),
   resetPreferences: PreferencesManager.resetToDefaults.bind(PreferencesManager),
   async toggleSkipIntro() {

@@ -1,5 +1,5 @@
 import { playbackActions } from '@/components/playback'
-import type { BeatRecord } from '@/core'
+import { type BeatRecord, PreferencesManager } from '@/core'
 import { BeatCatalogue } from '@/game'
 import { packagedBeat } from '@/platform/packagedBeat'
 import {
@@ -38,7 +38,7 @@ export async function startTutorialBeat({
   const beat = await findBeat()
   const uri = beat && (await findSound(beat.beatId))
   if (!uri || !isWanted()) return null
-  await playbackActions.setPreference('playback', 'beatDuration', 'full')
+  await PreferencesManager.setPreference('playback', 'beatDuration', 'full')
   if (!isWanted()) return null
   playbackActions.setRepeatMode(repeats)
   void playbackActions.setQueue([trackOf(beat, uri)], { startIndex: 0, autoPlay: true })

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { playbackActions, usePlayback } from '@/components/playback'
-import type { BeatRecord } from '@/core'
+import { type BeatRecord, PreferencesManager } from '@/core'
 import { getBeatGenres, getUniqueGenres, useBeatCatalogue } from '@/game'
 import { counted } from '../counted'
 
@@ -56,7 +56,7 @@ export function useVibes() {
 
 export function applyVibe({ genres, favoritesOnly }: Vibe): void {
   playbackActions.setSelectedGenres(genres)
-  void playbackActions.setPreference('filters', 'showFavoritesOnly', favoritesOnly)
+  void PreferencesManager.setPreference('filters', 'showFavoritesOnly', favoritesOnly)
 }
 
 export const countLine = ({ id, count }: Vibe) => counted(count, id === FAVORITES ? 'favorite' : 'beat')
