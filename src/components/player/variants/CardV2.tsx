@@ -8,11 +8,13 @@ import { usePlayerButtons } from '../usePlayerButtons'
 
 /** The second design's player card, which screens also place in their own layout. */
 export function HomeMenuVariantV2() {
-  const { surface, shadow } = useDesignTokens()
+  const { screen, surface, shadow } = useDesignTokens()
   const { track, isPlaying, openLibrary, playOrPause, previous, next } = usePlayerButtons()
   return (
     <View style={[styles.shadow, { boxShadow: `0 8px 16px ${shadow.groundingDeep}` }]}>
       <View style={[styles.card, { borderColor: surface.cardBorder }]}>
+        {/* What lies behind the card would shine through its own fill. */}
+        <V2Gradient css={screen.sheetBackground} style={StyleSheet.absoluteFill} />
         <V2Gradient css={surface.cardDarker} style={StyleSheet.absoluteFill} />
         <Sheen height="55%" />
         <Control onPress={openLibrary} gap={{ x: 8 }} style={styles.beat}>

@@ -55,8 +55,16 @@ function useVioletSurface(): ViewStyle {
 /** In the first design's home menu. */
 export const HomeMenuVariant = () => <CompactCardRow style={useVioletSurface()} />
 
-/** Fills its frame, which does not grow with the window. */
-export const MiniVariant = () => <CompactCardRow imageSize={56} style={[useVioletSurface(), { flex: 1 }]} />
+/** Fills its frame, which does not grow with the window. It floats over text that must not shine through. */
+export function MiniVariant() {
+  const { playerBackground } = useTheme().colors.chrome
+  return (
+    <CompactCardRow
+      imageSize={56}
+      style={[useVioletSurface(), { flex: 1, backgroundColor: playerBackground }]}
+    />
+  )
+}
 
 /** At the foot of the desktop sidebar, which does not grow with the window. */
 export function WebSidebarVariant() {
