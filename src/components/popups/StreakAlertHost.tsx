@@ -10,7 +10,7 @@ export function StreakAlertHost() {
   useEffect(() => celebration.start(), [celebration])
   const { visible, streak, fromStreak } = useSyncExternalStore(celebration.subscribe, celebration.getState)
   const isV2 = useDesignTokens().name === 'v2'
-  const isShown = usePopupTurn(visible && isV2)
+  const isShown = usePopupTurn(visible && isV2, { goesFirst: true })
   return (
     <StreakAlertV2 visible={isShown} streak={streak} fromStreak={fromStreak} onClose={celebration.close} />
   )

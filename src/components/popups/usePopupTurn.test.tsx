@@ -9,3 +9,11 @@ test('a popup waits until the one before it has closed', () => {
   first.rerender(false)
   expect([first.result.current, second.result.current]).toEqual([false, true])
 })
+
+test('a popup that goes first makes an earlier one wait', () => {
+  const review = renderHook(() => usePopupTurn(true))
+  const streak = renderHook(isOpen => usePopupTurn(isOpen, { goesFirst: true }), { initialProps: true })
+  expect([review.result.current, streak.result.current]).toEqual([false, true])
+  streak.rerender(false)
+  expect([review.result.current, streak.result.current]).toEqual([true, false])
+})

@@ -1,24 +1,27 @@
 import { useEffect, useId, useSyncExternalStore } from 'react'
 import { Store } from '@/core'
 
-/** Popups that want to show, the longest waiting first. */
+/** Popups that want to show, the next one first. */
 class Waiting extends Store<readonly string[]> {
   constructor() {
     super('[Popups]', [])
   }
 
-  join(id: string): () => void {
-    this.setState([...this.state, id])
+  join(id: string, goesFirst: boolean): () => void {
+    this.setState(goesFirst ? [id, ...this.state] : [...this.state, id])
     return () => this.setState(this.state.filter(waiting => waiting !== id))
   }
 }
 
 const waiting = new Waiting()
 
-/** The app's own popups come one after the other. Answers whether this one may show now. */
-export function usePopupTurn(wantsToShow: boolean): boolean {
+/**
+ * The app's own popups come one after the other. Answers whether this one may show now; one that goes first
+ * makes the others wait even when they came before it.
+ */
+export function usePopupTurn(wantsToShow: boolean, { goesFirst = false } = {}): boolean {
   const id = useId()
-  useEffect(() => (wantsToShow ? waiting.join(id) : undefined), [wantsToShow, id])
+  useEffect(() => (wantsToShow ? waiting.join(id, goesFirst) : undefined), [wantsToShow, id, goesFirst])
   const isFirst = useSyncExternalStore(waiting.subscribe, () => waiting.getState()[0] === id)
   return wantsToShow && isFirst
 }
