@@ -1,17 +1,23 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
+import { useResponsiveLayout } from './window'
+
+const SIDEBAR_WIDTH = 280
 
 interface ShellChrome {
-  sidebarHidden: boolean
+  /** 0 where no sidebar stands beside the routes. */
+  sidebarWidth: number
   setSidebarHidden(hidden: boolean): void
 }
 
-const Context = createContext<ShellChrome>({ sidebarHidden: false, setSidebarHidden() {} })
+const Context = createContext<ShellChrome>({ sidebarWidth: 0, setSidebarHidden() {} })
 
-/** Lets a screen hide the desktop sidebar while it is shown. */
+/** The sidebar of desktop windows, which a screen can hide while it is shown. */
 export const useShellChrome = () => useContext(Context)
 
 export function ShellChromeProvider({ children }: { children: ReactNode }) {
   const [sidebarHidden, setSidebarHidden] = useState(false)
-  const chrome = useMemo(() => ({ sidebarHidden, setSidebarHidden }), [sidebarHidden])
+  const { breakpoint } = useResponsiveLayout()
+  const sidebarWidth = breakpoint === 'desktop' && !sidebarHidden ? SIDEBAR_WIDTH : 0
+  const chrome = useMemo(() => ({ sidebarWidth, setSidebarHidden }), [sidebarWidth])
   return <Context value={chrome}>{children}</Context>
 }

@@ -39,6 +39,7 @@ export function Chooser<Item>(props: ChooserProps<Item>) {
     <Overlay
       visible={props.visible}
       fades={false}
+      isPage
       onRequestClose={props.onClose}
       role="dialog"
       label={props.title}

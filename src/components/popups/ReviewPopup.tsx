@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Control, Overlay, ThemedText, useTheme } from '@/design'
+import { Backdrop, Control, Overlay, ThemedText, useTheme } from '@/design'
 import type { ReviewPopupProps } from './ReviewPopupV2'
 
 /** The first design's. A tap beside its card does not close it. */
@@ -7,12 +7,8 @@ export function ReviewPopup({ visible, onClose, onLeaveReview, onSendFeedback }:
   const { borderRadius, borderWidth, colors, shadows, spacing } = useTheme()
   return (
     <Overlay visible={visible} onRequestClose={onClose} role="dialog" label="Help Us Grow">
-      <View
-        style={[
-          styles.overlay,
-          { backgroundColor: colors.background.overlay, paddingHorizontal: spacing['3xl'] },
-        ]}
-      >
+      <Backdrop color={colors.background.overlay} />
+      <View style={[styles.centre, { paddingHorizontal: spacing['3xl'] }]}>
         <View
           style={[
             styles.card,
@@ -94,7 +90,7 @@ export function ReviewPopup({ visible, onClose, onLeaveReview, onSendFeedback }:
 }
 
 const styles = StyleSheet.create({
-  overlay: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   card: { width: '100%', maxWidth: 420, alignItems: 'center' },
   close: { position: 'absolute', flexDirection: 'row', alignItems: 'center' },
   text: { textAlign: 'center' },

@@ -3,13 +3,26 @@ import { createPortal } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import { backRequest } from '@/platform/backRequest'
 import { createMotion, Moving } from '../motion'
+import { useShellChrome } from '../shellChrome'
 import { putOnTop } from './overlayStack'
 import type { OverlayProps } from './types'
 
 const FADE_MS = 200
 
-/** A layer above everything, over the whole window. Overlays stack; only the top one can be reached. */
-export function Overlay({ visible, fades = true, onRequestClose, label, role, children }: OverlayProps) {
+/**
+ * A layer above everything, over the whole window. Overlays stack; only the top one can be reached. What lies in
+ * the flow stands over the routes, beside the sidebar; a backdrop is placed absolutely and covers both.
+ */
+export function Overlay({
+  visible,
+  fades = true,
+  isPage = false,
+  onRequestClose,
+  label,
+  role,
+  children,
+}: OverlayProps) {
+  const { sidebarWidth } = useShellChrome()
   const [motion] = useState(() => createMotion({ opacity: fades ? 0 : 1 }))
   const [isOpen, setOpen] = useState(false)
   const [isDrawn, setDrawn] = useState(false)
@@ -58,7 +71,7 @@ export function Overlay({ visible, fades = true, onRequestClose, label, role, ch
       tabIndex={-1}
       style={styles.layer}
     >
-      <Moving by={motion} style={styles.content}>
+      <Moving by={motion} style={[styles.content, { paddingLeft: isPage ? 0 : sidebarWidth }]}>
         {children}
       </Moving>
     </View>,

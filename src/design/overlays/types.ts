@@ -6,6 +6,8 @@ export interface OverlayProps {
   onRequestClose: () => void
   /** Fades in and out. Without it the content brings its own movement and leaves at once. */
   fades?: boolean
+  /** A whole page: it covers the sidebar of desktop windows too, where a box stands beside it. */
+  isPage?: boolean
   /** What a screen reader says when the overlay opens. */
   label?: string
   role?: 'dialog' | 'alertdialog'

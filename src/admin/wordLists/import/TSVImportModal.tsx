@@ -42,7 +42,7 @@ export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalPro
     onClose()
   }
   return (
-    <Overlay visible={visible} onRequestClose={close} role="dialog" label="Create Ai List">
+    <Overlay visible={visible} isPage onRequestClose={close} role="dialog" label="Create Ai List">
       <View style={[styles.dialog, { paddingTop: top }]}>
         <View style={styles.bar}>
           <ConsoleText role="heading" aria-level={1} weight="bold" size="lg">
