@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
-import { Control, ms, ThemedText, ThemedTextV2, useDesignTokens, useTheme } from '@/design'
+import { Control, ms, rgbaOf, ThemedText, ThemedTextV2, useDesignTokens, useTheme } from '@/design'
 import { BEATS_PER_BAR } from '@/playback'
 import { IconButton } from '../controls/IconButton'
 import { RoundButton } from '../controls/RoundButton'
@@ -123,7 +123,7 @@ function PausedText() {
 }
 
 function StepButton(props: { text: string; isEnabled: boolean; onPress: () => void }) {
-  const { name, text, surface } = useDesignTokens()
+  const { name, text } = useDesignTokens()
   const { colors } = useTheme()
   const isV2 = name === 'v2'
   const color = isV2 ? text : { primary: colors.text.primary, tertiary: colors.text.muted }
@@ -136,7 +136,9 @@ function StepButton(props: { text: string; isEnabled: boolean; onPress: () => vo
         styles.step,
         {
           opacity: props.isEnabled ? 1 : 0.4,
-          backgroundColor: isV2 ? surface.chipInactive : colors.background.surface,
+          // The chips' own fill is as dark as the panel.
+          backgroundColor: isV2 ? rgbaOf(text.primary, 0.14) : colors.background.surface,
+          borderColor: isV2 ? rgbaOf(text.primary, 0.3) : colors.border.primary,
         },
       ]}
     >
@@ -173,7 +175,14 @@ const styles = StyleSheet.create({
   hint: { textAlign: 'center', marginTop: 2 },
   lowRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   steps: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
-  step: { width: 138, height: 35, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
+  step: {
+    width: 138,
+    height: 35,
+    borderRadius: 12,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   fill: { flex: 1 },
   pane: {
     ...StyleSheet.absoluteFill,
