@@ -60,7 +60,7 @@ export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
 function ResetButton({ onPress }: { onPress: () => Promise<void> }) {
   return (
     <Control onPress={() => void onPress()} style={({ pressed }) => ({ opacity: pressed ? 0.6 : 1 })}>
-      <ThemedTextV2 variant="secondary" weight="semibold" size="caption" style={styles.reset}>
+      <ThemedTextV2 weight="semibold" size="caption" style={styles.reset}>
         {'Reset To\nDefaults'}
       </ThemedTextV2>
     </Control>

@@ -53,7 +53,7 @@ export function BeatCard({ menu }: { menu: PlayMenu }) {
             <CardTitle>{TITLES[gameMode]}</CardTitle>
           )}
           {gameMode === 'endless' && (
-            <ThemedTextV2 variant="tertiary" size="caption">
+            <ThemedTextV2 variant="secondary" size="caption">
               starting with...
             </ThemedTextV2>
           )}

@@ -63,7 +63,7 @@ function BeatRow({ track, onPress, style }: BeatRowProps) {
   const durationMs = usePlayback(state => state.durationMs)
   const length = lengthOf(track, usePreference('game', 'beatDuration'), durationMs)
   const artist = track.beatArtist || track.artist
-  const small = { fontSize: fontSizes.caption, color: text.tertiary }
+  const small = { fontSize: fontSizes.caption, color: rgbaOf(text.primary, 0.8) }
   const lines = [
     {
       text: track.beatTitle || track.title || '—',

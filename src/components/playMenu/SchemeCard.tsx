@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
-import { spacing, ThemedTextV2, ToggleV2, useDesignTokens } from '@/design'
+import { fontSizes, spacing, ThemedTextV2, ToggleV2, useDesignTokens } from '@/design'
 import type { FillMode } from '@/game'
 import { ChevronButton } from './ChevronButton'
 import { ChoiceButtons } from './ChoiceButtons'
@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   chevron: { position: 'absolute', top: '50%', marginTop: -11 },
   left: { left: -4 },
   right: { right: -4 },
-  remark: { fontSize: 9, opacity: 0.5 },
+  remark: { fontSize: fontSizes.caption, opacity: 0.8 },
 })

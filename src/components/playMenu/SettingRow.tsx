@@ -26,7 +26,7 @@ export function SettingRow({ label, hint, onPress, children }: Props) {
           {label}
         </ThemedTextV2>
         {hint && (
-          <ThemedTextV2 variant="tertiary" size="caption">
+          <ThemedTextV2 variant="secondary" size="caption">
             {hint}
           </ThemedTextV2>
         )}

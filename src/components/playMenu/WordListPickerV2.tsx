@@ -84,7 +84,7 @@ function Row({ item, isChosen, onPress }: { item: ChoiceItem; isChosen: boolean;
           )}
         </ThemedTextV2>
         {item.description ? (
-          <ThemedTextV2 variant="tertiary" size="body" numberOfLines={2}>
+          <ThemedTextV2 variant="secondary" size="body" numberOfLines={2}>
             {item.description}
           </ThemedTextV2>
         ) : null}
