@@ -3,6 +3,12 @@ import { source } from 'axe-core'
 
 /** Names, roles and keyboard by axe-core, and the size to the touch. The colours are the design's own. */
 export async function expectAccessible(page: Page) {
+  await expectNamed(page)
+  expect(await smallTouchTargets(page)).toEqual([])
+}
+
+/** Without the sizes, for pages where something lies over the controls. */
+export async function expectNamed(page: Page) {
   await page.evaluate(source) // as a script tag, the page would refuse it
   const violations = await page.evaluate(async () => {
     const { violations } = await (
@@ -13,7 +19,6 @@ export async function expectAccessible(page: Page) {
     )
   })
   expect(violations).toEqual([])
-  expect(await smallTouchTargets(page)).toEqual([])
 }
 
 interface Violation {

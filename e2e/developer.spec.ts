@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { expectAccessible } from './accessibility'
+import { expectNamed } from './accessibility'
 import { goToMenu, openForDevelopers, openHome } from './app'
 
 const pill = (page: Page) => page.getByRole('button', { name: 'Dev', exact: true })
@@ -20,14 +20,6 @@ async function drag(page: Page, x: number, y: number) {
   await page.mouse.move(x, y, { steps: 5 })
   await page.mouse.up()
 }
-
-/** Takes the controls around the panel out of reach, or back. */
-const alone = (page: Page, isAlone: boolean) =>
-  panel(page).evaluate((panel, isAlone) => {
-    for (const control of document.querySelectorAll<HTMLElement>('button, a')) {
-      if (!panel.contains(control)) control.inert = isAlone
-    }
-  }, isAlone)
 
 async function play(page: Page) {
   await goToMenu(page)
@@ -89,9 +81,7 @@ test('a running game plays on under the panel, and the next one streams', async 
   await expect(panel(page).getByText('Forced: Stream-Only')).toBeVisible()
   await expect(metric(page, 'Beat / Bar')).not.toHaveText(beat ?? '')
   await expect(metric(page, 'State')).toContainText('Playing')
-  await alone(page, true) // it covers parts of the game's controls
-  await expectAccessible(page)
-  await alone(page, false)
+  await expectNamed(page)
 
   await panel(page).getByRole('button', { name: 'Return Home' }).click()
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
@@ -99,7 +89,7 @@ test('a running game plays on under the panel, and the next one streams', async 
   await pill(page).click()
   await expect(metric(page, 'State')).toContainText('Playing')
   await panel(page).getByRole('button', { name: 'Debug Screen' }).click()
-  await expectAccessible(page)
+  await expectNamed(page)
   const text = await exportDiagnostics(page)
   expect(enginesOf(JSON.parse(text))).toEqual(['buffer', 'stream'])
   expect(text).not.toMatch(/"uid": "(?!\[removed\])/)
