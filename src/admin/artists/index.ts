@@ -1,5 +1,6 @@
 // The people behind the beats: their table, their form, and choosing one of them.
 export { ArtistEditor } from './ArtistEditor'
 export { ArtistPicker } from './ArtistPicker'
+export { ArtistsArea } from './ArtistsArea'
 export { type ArtistDraft, makeInitial, validateArtist } from './artistDraft'
 export { FieldArtistRef } from './FieldArtistRef'

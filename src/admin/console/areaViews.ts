@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { ActivityTab } from '@/admin/activity'
+import { ArtistsArea } from '@/admin/artists'
 import { BeatsArea } from '@/admin/beats'
 import type { ConsoleList } from '@/admin/data'
 import { ContentFilterViewer } from '@/admin/filters'
@@ -27,6 +28,7 @@ export interface AreaView {
 
 /** An area without an entry here says "Coming Soon". */
 export const AREA_VIEWS: Partial<Record<AreaId, AreaView>> = {
+  artists: { View: ArtistsArea, refreshes: 'artists' },
   beats: { View: BeatsArea, refreshes: 'beats' },
   members: { View: MembersTab },
   activity: { View: ActivityTab },

@@ -1,4 +1,4 @@
-import { FirestoreService, WORD_LISTS_COLLECTION_V2 } from '@/core'
+import { ArtistService, FirestoreService, WORD_LISTS_COLLECTION_V2 } from '@/core'
 
 interface Resource {
   collection: string
@@ -10,7 +10,7 @@ interface Resource {
 export const RESOURCES = {
   beat: { collection: 'beats', clearCache: FirestoreService.clearCache },
   wordList: { collection: WORD_LISTS_COLLECTION_V2, clearCache: FirestoreService.clearWordListsCache },
-  artist: { collection: 'artists' },
+  artist: { collection: 'artists', clearCache: ArtistService.clearCache },
   pattern: { collection: 'patterns', clearCache: FirestoreService.clearPatternsCache },
   genresMoodsMaster: { collection: 'genresMoods' },
   adminUser: { collection: 'adminUsers' },

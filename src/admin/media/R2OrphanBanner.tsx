@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    minHeight: 48,
+    minHeight: 52,
     paddingHorizontal: 12,
     backgroundColor: '#2E2410',
     borderBottomWidth: 1,

@@ -25,9 +25,9 @@ export function TableHeader({ columns, sorting, onSort, cellStyle = colStyle }: 
             weight="semibold"
             tone={isSorted ? 'text' : 'soft'}
             numberOfLines={1}
-            style={{ textAlign: align }}
+            style={[{ textAlign: align }, !label && styles.unseen]}
           >
-            {label + arrow}
+            {(label || 'Actions') + arrow}
           </ConsoleText>
         )
         const direction = isSorted ? (sorting.ascending ? 'ascending' : 'descending') : 'none'
@@ -62,5 +62,6 @@ const styles = StyleSheet.create({
     borderBottomColor: consoleColors.line,
   },
   cell: { paddingHorizontal: 6 },
+  unseen: { color: 'transparent' }, // for screen readers
   button: { minHeight: 48, justifyContent: 'center' },
 })

@@ -72,7 +72,7 @@ export const ARTIST_COLUMNS = columns(
   ['r2FolderName', 'R2 Folder', 70],
   ['license', 'License', 70, 'fixed'],
   ['beatCount', '# Beats', 70, 'right'],
-  ['actions', '', 70, 'fixed'],
+  ['actions', '', 96, 'fixed'],
 )
 export const ARTIST_TRASH_COLUMNS = columns(
   ['artistId', 'ID', 90],

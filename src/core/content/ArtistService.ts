@@ -73,6 +73,8 @@ export const ArtistService = {
     const artists = new Set(await Promise.all(beatIds.map(getArtistForBeat)))
     return [...artists].flatMap(artist => artist?.artistImageURL || [])
   },
+  /** Reads each of them again at the next need. */
+  clearCache: async () => found.clear(),
   /** Tells which artist each beat's record names. */
   setCatalogue(beats: ReadonlyMap<string, BeatRecord>): void {
     catalogue = beats

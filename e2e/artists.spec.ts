@@ -1,0 +1,64 @@
+import { expect, type Page, test } from '@playwright/test'
+import { expectAccessible } from './accessibility'
+import { enter, openLibrary } from './app'
+import { openConsole, signIn } from './makers'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+async function answer(page: Page, name: string) {
+  const question = page.getByRole('alertdialog')
+  await question.getByRole('button', { name, exact: true }).click()
+  await expect(question).toHaveCount(0)
+}
+const artists = (page: Page) => page.getByRole('table', { name: 'Artists' })
+
+test('an artist is trashed, comes back, and makes room for a new one, whom players meet', async ({
+  page,
+}) => {
+  await openConsole(page)
+  await signIn(page, 'owner')
+  await page.getByRole('link', { name: 'Artists' }).click()
+  await expect(page.getByText('5 of 5 active artists')).toBeVisible()
+  await expect(button(page, /1 unassociated R2 folder/)).toBeVisible()
+
+  for (const next of ['↻ Restore', '🔥 Delete']) {
+    await button(page, 'Move to Trash NVO').click()
+    await answer(page, 'Move to Trash')
+    await button(page, '🗑 Trash (1)').click()
+    await expect(artists(page)).toContainText('90 days')
+    await button(page, `${next} NVO`).click()
+    if (next === '🔥 Delete') await answer(page, 'Delete forever')
+    await expect(page.getByText('Trash is empty.')).toBeVisible()
+    await button(page, '← Back to Active').click()
+    await expect(page.getByText(next === '↻ Restore' ? '5 of 5' : '4 of 4')).toBeVisible()
+  }
+
+  // Her folder waits for somebody, and her beat for an artist with her ID.
+  await button(page, /2 unassociated R2 folders/).click()
+  await expectAccessible(page)
+  await button(page, 'Adopt nadja-volt').click()
+  await page.getByLabel('Artist ID (required, manual)').fill('ZLT')
+  await page.getByLabel('Name', { exact: true }).fill('DJ Vocco')
+  await button(page, 'Browse R2 Folder Name').click()
+  await button(page, /^vocco/).click()
+  await button(page, 'Pick Image URL').click()
+  await expectAccessible(page)
+  await button(page, /^portrait\.webp/).click()
+  await expect(page.getByLabel('Image URL', { exact: true })).toHaveValue(/^data:image/)
+  await button(page, 'Save').click()
+  await answer(page, 'Save')
+  await expect(page.getByRole('alert')).toContainText('taken already')
+  await page.getByLabel('Artist ID (required, manual)').fill('NVO')
+  await button(page, 'Save').click()
+  await answer(page, 'Save')
+  await expect(page.getByRole('heading', { name: 'DJ Vocco' })).toBeVisible()
+  await expectAccessible(page)
+  await button(page, '<< Back').click()
+  await expect(artists(page)).toContainText('DJ Vocco')
+
+  await page.goto('/')
+  await enter(page)
+  await openLibrary(page)
+  await button(page, 'More about Last Platform').click()
+  await button(page, 'About Nadja Volt').click()
+  await expect(page.getByRole('heading', { name: 'DJ Vocco', exact: true })).toBeVisible()
+})

@@ -1,0 +1,67 @@
+import { useMemo } from 'react'
+import { useAdminAuth } from '@/admin/access'
+import { FirestoreService } from '@/admin/content'
+import { ConsoleData, useConsoleData } from '@/admin/data'
+import { DmsButton } from '@/admin/kit'
+import { useMediaChecks } from '@/admin/media'
+import { BehindEditor, ContentTable, useOpened } from '@/admin/tables'
+import type { ArtistRecord } from '@/core'
+import { ArtistEditor } from './ArtistEditor'
+import { ARTIST_TABLE, type ArtistRow } from './artistTable'
+import { countBeats } from './countBeats'
+import { FolderBanners } from './FolderBanners'
+import { saveArtist } from './saveArtist'
+
+/** The people behind the beats. */
+export function ArtistsArea() {
+  const mayEdit = useAdminAuth().can('artists', 'edit')
+  const { opened, revision, open, create, close } = useOpened<Partial<ArtistRecord>>()
+  const editor = opened && (
+    <ArtistEditor
+      initialArtist={opened.record}
+      isCreate={opened.isCreate}
+      revision={revision}
+      permissions={{ canSave: mayEdit, canDelete: mayEdit }}
+      onSave={async draft => {
+        const stored = await saveArtist(draft, opened.isCreate)
+        open(stored)
+        return stored
+      }}
+      onDelete={async () => {
+        if (!opened.record?.artistId) return
+        await FirestoreService.softDeleteArtist(opened.record.artistId)
+        close()
+        await ConsoleData.refreshQuietly('artist')
+      }}
+      onCancel={close}
+    />
+  )
+  return (
+    <BehindEditor editor={editor}>
+      <ContentTable
+        kind={ARTIST_TABLE}
+        rows={useArtistRows()}
+        mayEdit={mayEdit}
+        tools={mayEdit && <DmsButton label="+ New Artist" onPress={() => create()} />}
+        banner={<FolderBanners onAdopt={folder => create({ r2FolderName: folder })} onEdit={open} />}
+        onOpen={open}
+      />
+    </BehindEditor>
+  )
+}
+
+function useArtistRows(): readonly ArtistRow[] {
+  const artists = useConsoleData(state => state.artists)
+  const beats = useConsoleData(state => state.beats)
+  const rights = useMediaChecks(state => state.rights)
+  const counts = useMemo(() => countBeats(beats, artists), [beats, artists])
+  return useMemo(
+    () =>
+      artists.map(artist => ({
+        ...artist,
+        beatCount: counts.get(artist.artistId) ?? 0,
+        rights: rights[artist.artistId],
+      })),
+    [artists, counts, rights],
+  )
+}
