@@ -13,6 +13,7 @@ export function ProgressLine({ height }: { height: number }) {
     height,
     borderRadius: height / 2,
     overflow: 'hidden' as const,
+    pointerEvents: 'none' as const, // the buttons above it reach further down than they look
     backgroundColor: isV2 ? grid.cellEmptyBackground : colors.border.primary,
   }
   return (
