@@ -23,8 +23,11 @@ test('one game follows the other, also when a beat is skipped, until the player 
     await expect(page.getByRole('button', { name: `Add to favorites ${title}` })).toBeVisible()
   }
   const rows = page.getByRole('listitem').getByText(/^(Velmora|Ninth Street Whistle|Duck Tax)$/)
+  const beats = page
+    .getByRole('listitem')
+    .getByRole('button', { name: /^(Velmora|Ninth Street Whistle|Duck Tax)/ })
   const [first = '', second = '', third = ''] = await rows.allTextContents()
-  await rows.first().click()
+  await beats.first().click()
   await expect(player).toContainText(first)
   await page.goBack()
   await goToMenu(page)

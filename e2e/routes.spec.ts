@@ -17,8 +17,9 @@ async function visitEach(page: Page, home: string, role: 'link' | 'button', name
 test('every page that the settings lead to opens and leads back', async ({ page }) => {
   await openHome(page, { developer: true })
   await openSettings(page)
-  const names = await page.getByRole('main').getByRole('link').allTextContents()
-  expect(names.length).toBeGreaterThan(8)
+  const texts = await page.getByRole('main').getByRole('link').allInnerTexts()
+  expect(texts.length).toBeGreaterThan(8)
+  const names = texts.map(text => text.replace(/\s+/g, ' ').trim())
   await visitEach(page, 'Settings', 'link', names)
 })
 

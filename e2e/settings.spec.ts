@@ -53,6 +53,12 @@ test('a kind of word that is hidden is gone from rhymes and from games', async (
     await expect(page.getByRole('button', { name: /^hoop/ })).toBeVisible()
   }
   const hidden = page.getByRole('button', { name: /^poop/ })
+  /** The first Escape may only leave the text field. */
+  const leave = () =>
+    expect(async () => {
+      await page.keyboard.press('Escape')
+      await expect(settings).toBeVisible({ timeout: 2000 })
+    }).toPass()
 
   // Each family has one word of this kind.
   await page.addInitScript(
@@ -70,7 +76,7 @@ test('a kind of word that is hidden is gone from rhymes and from games', async (
   await openHome(page)
   await lookUp('loop')
   await expect(hidden).toBeVisible()
-  await page.keyboard.press('Escape')
+  await leave()
 
   await settings.click()
   await page.getByRole('link', { name: 'Content Filter' }).click()
@@ -79,7 +85,7 @@ test('a kind of word that is hidden is gone from rhymes and from games', async (
   await page.keyboard.press('Escape')
   await lookUp('loop')
   await expect(hidden).toHaveCount(0)
-  await page.keyboard.press('Escape')
+  await leave()
 
   await openTool('My Word Lists')
   await press(/^Bath/)

@@ -33,11 +33,8 @@ test('a new list finds its rhymes, is played at once, and its words stand in the
   await button(page, /^soon/).click()
   await button(page, 'Favor Rhyme').click()
   await expect(button(page, 'soon, favored rhyme')).toBeVisible()
-  // A press that meets a row still being scrolled counts as a part of the scrolling.
-  await expect(async () => {
-    await button(page, /^afternoon/).click()
-    await button(page, 'Hide Rhyme').click({ timeout: 3000 })
-  }).toPass()
+  await button(page, /^afternoon/).click()
+  await button(page, 'Hide Rhyme').click()
   await expect(button(page, /^afternoon/)).toBeHidden()
   await expectAccessible(page)
 

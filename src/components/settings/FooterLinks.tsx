@@ -31,7 +31,7 @@ interface TextLinkProps {
 
 function TextLink({ children, onPress, role = 'link', color }: TextLinkProps) {
   return (
-    <Control role={role} gap={{ y: 20 }} onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
+    <Control role={role} gap={{ y: 30 }} onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
       <ThemedTextV2 variant="secondary" style={[styles.text, color ? { color } : null]}>
         {children}
       </ThemedTextV2>
@@ -40,7 +40,7 @@ function TextLink({ children, onPress, role = 'link', color }: TextLinkProps) {
 }
 
 const styles = StyleSheet.create({
-  links: { alignItems: 'center', gap: 20, marginTop: 16 },
+  links: { alignItems: 'center', gap: 30, marginTop: 16, marginBottom: 16 },
   text: { textDecorationLine: 'underline' },
   pressed: { opacity: 0.7 },
 })
