@@ -79,7 +79,7 @@ export function ThemeViewerScreen({ navigation }: ScreenProps<'ThemeViewer'>) {
 function ThemeSwitch() {
   const { themeId, availableThemes, setTheme } = useThemeControl()
   return (
-    <CatalogueCard title="Switch Theme">
+    <CatalogueCard title="Switch Theme" level={2}>
       <HStack>
         {availableThemes.map(id => (
           <ThemedButton

@@ -21,11 +21,18 @@ export function SectionDivider({ title }: { title: string }) {
   )
 }
 
-export function CatalogueCard({ title, children }: { title: string; children: ReactNode }) {
+interface CatalogueCardProps {
+  title: string
+  /** Of its heading. */
+  level?: 2 | 3
+  children: ReactNode
+}
+
+export function CatalogueCard({ title, level = 3, children }: CatalogueCardProps) {
   const { spacing } = useTheme()
   return (
     <ThemedSurface style={{ padding: spacing.xl, gap: spacing.lg }}>
-      <ThemedText role="heading" aria-level={3} font="heading" weight="semibold" size="xl">
+      <ThemedText role="heading" aria-level={level} font="heading" weight="semibold" size="xl">
         {title}
       </ThemedText>
       {children}

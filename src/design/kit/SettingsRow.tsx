@@ -108,7 +108,7 @@ function Trailing({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 50 },
   icon: { width: 28, alignItems: 'center', pointerEvents: 'none' },
   text: { flex: 1, pointerEvents: 'none' },
   untouchable: { pointerEvents: 'none' },
