@@ -43,8 +43,9 @@ test('a kind of word that is hidden is gone from rhymes and from games', async (
   const settings = page
     .getByRole('button', { name: 'Settings' })
     .or(page.getByRole('link', { name: 'Settings' }))
-  const openTool = async (name: string) => {
-    await press((viewport?.width ?? 0) >= 1280 ? 'More Tools' : 'Tools')
+  const openTool = async (name: string | RegExp) => {
+    const tools = page.getByRole('button', { name: (viewport?.width ?? 0) >= 1280 ? 'More Tools' : 'Tools' })
+    if ((await tools.getAttribute('aria-expanded')) !== 'true') await tools.click()
     await page.getByRole('link', { name }).or(page.getByRole('button', { name })).last().click()
   }
   const lookUp = async (word: string) => {
@@ -53,12 +54,6 @@ test('a kind of word that is hidden is gone from rhymes and from games', async (
     await expect(page.getByRole('button', { name: /^hoop/ })).toBeVisible()
   }
   const hidden = page.getByRole('button', { name: /^poop/ })
-  /** The first Escape may only leave the text field. */
-  const leave = () =>
-    expect(async () => {
-      await page.keyboard.press('Escape')
-      await expect(settings).toBeVisible({ timeout: 2000 })
-    }).toPass()
 
   // Each family has one word of this kind.
   await page.addInitScript(
@@ -66,7 +61,14 @@ test('a kind of word that is hidden is gone from rhymes and from games', async (
       const words = families.flatMap((family, index) =>
         family.split(' ').map(word => ({ word, familyId: index + 1 })),
       )
-      const list = { id: 'local-bath', name: 'Bath', description: '', words, wordListType: 'Custom' }
+      const list = {
+        id: 'local-bath',
+        name: 'Bath',
+        description: '',
+        words,
+        wordListType: 'Custom',
+        createdAt: 1,
+      }
       const index = { schemaVersion: 2, lists: [list] }
       localStorage.setItem('@Lyrivo:usercontent.wordlists.index', JSON.stringify(index))
     },
@@ -76,7 +78,7 @@ test('a kind of word that is hidden is gone from rhymes and from games', async (
   await openHome(page)
   await lookUp('loop')
   await expect(hidden).toBeVisible()
-  await leave()
+  await page.keyboard.press('Escape')
 
   await settings.click()
   await page.getByRole('link', { name: 'Content Filter' }).click()
@@ -85,9 +87,9 @@ test('a kind of word that is hidden is gone from rhymes and from games', async (
   await page.keyboard.press('Escape')
   await lookUp('loop')
   await expect(hidden).toHaveCount(0)
-  await leave()
+  await page.keyboard.press('Escape')
 
-  await openTool('My Word Lists')
+  await openTool(/Word Lists$/)
   await press(/^Bath/)
   await press('Play Now')
   await press(/^Advanced/)

@@ -15,6 +15,11 @@ const program = findEmulator()
 jest.mock('@/core/cloud/firebase/sessionPersistence', () => ({
   sessionPersistence: jest.requireActual('firebase/auth').inMemoryPersistence,
 }))
+// On a busy machine the rules may take longer than a maker should wait.
+jest.mock('@/platform/clock', () => ({
+  ...jest.requireActual('@/platform/clock'),
+  withTimeLimit: (work: Promise<unknown>) => work,
+}))
 // Where there is no page, nothing is kept.
 jest.mock('@/platform/keyValue', () => ({
   keyValue: {

@@ -27,11 +27,11 @@ const open = (name: string) => {
     fireEvent.click(control)
   })
 }
-const pressEscape = () =>
-  act(async () => {
-    fireEvent.keyDown(document.activeElement as Element, { key: 'Escape' })
-    await jest.advanceTimersByTimeAsync(FADED)
-  })
+const pressEscape = async () => {
+  fireEvent.keyDown(document.activeElement as Element, { key: 'Escape' })
+  await act(() => jest.advanceTimersByTimeAsync(0))
+  await act(() => jest.advanceTimersByTimeAsync(FADED))
+}
 
 test('overlays stack: the top one has the focus, closes first and gives the focus back', async () => {
   const { baseElement } = render(<Nested depth={1} />)

@@ -23,7 +23,26 @@ test('the last handler is asked first, and the page stays open after a "back" th
   window.dispatchEvent(new Event('pointerdown'))
   await goBack()
   expect(asked).toHaveLength(4)
-  window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
-  expect(asked).toHaveLength(5)
   stopScreens()
+})
+
+test('Escape goes back from a text field too, unless the field had a use for it', async () => {
+  const field = document.body.appendChild(document.createElement('input'))
+  field.addEventListener('keydown', event => event.stopPropagation())
+  const press = async (init: KeyboardEventInit = {}) => {
+    field.dispatchEvent(
+      new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true, ...init }),
+    )
+    await new Promise(resolve => setTimeout(resolve))
+  }
+  const goBack = jest.fn(() => true)
+  const stop = backRequest.subscribe(goBack)
+  await press()
+  expect(goBack).toHaveBeenCalledTimes(1)
+
+  await press({ isComposing: true })
+  field.addEventListener('keydown', event => event.preventDefault())
+  await press()
+  expect(goBack).toHaveBeenCalledTimes(1)
+  stop()
 })

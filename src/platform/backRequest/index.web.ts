@@ -16,7 +16,11 @@ function onPopState() {
 
 function onKeyDown(event: KeyboardEvent) {
   placeGuard()
-  if (event.key === 'Escape' && !event.defaultPrevented && ask()) event.preventDefault()
+  if (event.key !== 'Escape' || event.isComposing) return
+  // Text fields let no key pass to the window, so this hears it on its way in, and answers when they had it.
+  setTimeout(() => {
+    if (!event.defaultPrevented) ask()
+  })
 }
 
 function listen() {
@@ -24,7 +28,7 @@ function listen() {
   // Nobody wanted the last "back", and the page is still here: there may have been no page before it.
   window.addEventListener('pointerdown', placeGuard, true)
   window.addEventListener('popstate', onPopState)
-  window.addEventListener('keydown', onKeyDown)
+  window.addEventListener('keydown', onKeyDown, true)
 }
 
 export const backRequest: BackRequest = {
@@ -36,7 +40,7 @@ export const backRequest: BackRequest = {
       if (handlers.length > 0) return
       window.removeEventListener('pointerdown', placeGuard, true)
       window.removeEventListener('popstate', onPopState)
-      window.removeEventListener('keydown', onKeyDown)
+      window.removeEventListener('keydown', onKeyDown, true)
     }
   },
   send: ask,
