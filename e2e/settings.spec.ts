@@ -98,5 +98,5 @@ test('a kind of word that is hidden is gone from rhymes and from games', async (
   await expect(page.getByRole('heading', { name: 'Good job!' })).toBeVisible({ timeout: 90_000 })
   const review = page.getByLabel('Words of the game').locator('canvas')
   await expect(review).toHaveAttribute('data-words', /loop|cart|bird/)
-  await expect(review).not.toHaveAttribute('data-words', /poop|fart|turd|urine/)
+  await expect(review).not.toHaveAttribute('data-words', /\b(poop|fart|turd|urine)\b/)
 })
