@@ -21,6 +21,15 @@ async function drag(page: Page, x: number, y: number) {
   await page.mouse.up()
 }
 
+/** The first change may still be that to the game's start. */
+async function expectBeatsToPass(page: Page) {
+  const place = metric(page, 'Beat / Bar')
+  for (let change = 0; change < 2; change++) {
+    const shown = await place.textContent()
+    await expect(place).not.toHaveText(shown ?? '')
+  }
+}
+
 async function play(page: Page) {
   await goToMenu(page)
   await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
@@ -72,14 +81,13 @@ test('a running game plays on under the panel, and the next one streams', async 
   await pill(page).click()
 
   await expect(metric(page, 'State')).toContainText('Playing')
-  const beat = await metric(page, 'Beat / Bar').textContent()
   for (const name of ['Auto (Hybrid)', 'Forced: Hybrid']) {
     await panel(page)
       .getByRole('button', { name: `Audio Engine: ${name}` })
       .click()
   }
   await expect(panel(page).getByText('Forced: Stream-Only')).toBeVisible()
-  await expect(metric(page, 'Beat / Bar')).not.toHaveText(beat ?? '')
+  await expectBeatsToPass(page)
   await expect(metric(page, 'State')).toContainText('Playing')
   await expectNamed(page)
 
@@ -87,7 +95,7 @@ test('a running game plays on under the panel, and the next one streams', async 
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
   await play(page)
   await pill(page).click()
-  await expect(metric(page, 'State')).toContainText('Playing')
+  await expectBeatsToPass(page)
   await panel(page).getByRole('button', { name: 'Debug Screen' }).click()
   await expectNamed(page)
   const text = await exportDiagnostics(page)
