@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { expectAccessible, expectNamed } from './accessibility'
+import { expectAccessible } from './accessibility'
 import { enter, openForDevelopers, openLibrary } from './app'
 import { openConsole, signIn } from './makers'
 
@@ -48,7 +48,7 @@ test('a beat is timed by ear, published and played; trashed, it is gone until it
   await type(page, 'BPM', '142')
   await type(page, 'Beat Drop (mm:ss.dd)', '0:20')
   await type(page, 'End (mm:ss.dd)', '2:42.4')
-  await expectNamed(page)
+  await expectAccessible(page)
   await press(page, 'From Beat Drop')
   await expect(page.getByText(/^Bar [1-9]$/)).toBeVisible()
   await expect(page.getByRole('region', { name: 'Player' })).toHaveCount(0)

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { expectNamed } from './accessibility'
+import { expectAccessible } from './accessibility'
 import { goToMenu, openForDevelopers, openHome } from './app'
 
 const pill = (page: Page) => page.getByRole('button', { name: 'Dev', exact: true })
@@ -89,7 +89,7 @@ test('a running game plays on under the panel, and the next one streams', async 
   await expect(panel(page).getByText('Forced: Stream-Only')).toBeVisible()
   await expectBeatsToPass(page)
   await expect(metric(page, 'State')).toContainText('Playing')
-  await expectNamed(page)
+  await expectAccessible(page)
 
   await panel(page).getByRole('button', { name: 'Return Home' }).click()
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
@@ -97,7 +97,7 @@ test('a running game plays on under the panel, and the next one streams', async 
   await pill(page).click()
   await expectBeatsToPass(page)
   await panel(page).getByRole('button', { name: 'Debug Screen' }).click()
-  await expectNamed(page)
+  await expectAccessible(page)
   const text = await exportDiagnostics(page)
   expect(enginesOf(JSON.parse(text))).toEqual(['buffer', 'stream'])
   expect(text).not.toMatch(/"uid": "(?!\[removed\])/)

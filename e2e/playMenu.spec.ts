@@ -13,8 +13,8 @@ test('choices are kept, show in the preview and go back to the defaults', async 
   await button(page, 'Elementary').click()
   await expect(choice(page, /Elementary/)).toBeInViewport()
   await expectAccessible(page)
-  await choice(page, /Battle Ready/).click()
-  await expect(button(page, 'Battle Ready')).toBeVisible()
+  await choice(page, /Wild Animals/).click()
+  await expect(button(page, 'Wild Animals')).toBeVisible()
   await button(page, 'Next scheme').click()
   await expect(page.getByText('Scheme: AABB')).toBeHidden()
 
@@ -25,7 +25,9 @@ test('choices are kept, show in the preview and go back to the defaults', async 
 
   await openMenu(page)
   await expect(choice(page, 'First Only')).toBeChecked()
-  await expect(button(page, 'Battle Ready')).toBeVisible()
+  await button(page, 'Wild Animals').click()
+  await expect(choice(page, /Wild Animals/)).toBeInViewport()
+  await page.keyboard.press('Escape')
   await button(page, /Reset To/).click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Reset' }).click()
   await expect(choice(page, 'All Words')).toBeChecked()

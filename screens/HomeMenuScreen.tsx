@@ -148,9 +148,9 @@ function TopBar({ isDesktop, showsStats, onStreak, onHelp, onSettings }: TopBarP
       {!isDesktop && (
         <View style={styles.topButtons}>
           {name === 'v2' && (
-            <Control onPress={onHelp} gap={{ x: 22 }} style={styles.help}>
+            <Control onPress={onHelp} gap={{ x: 22 }}>
               <AppIcon name="help" size={28} color={text.primary} />
-              <ThemedTextV2 variant="secondary" size="caption">
+              <ThemedTextV2 variant="secondary" size="caption" style={styles.helpLabel}>
                 Help
               </ThemedTextV2>
             </Control>
@@ -206,7 +206,8 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   topButtons: { flexDirection: 'row', alignItems: 'center', gap: 22 },
-  help: { alignItems: 'center' },
+  // Hangs below the icons, which stand on one line.
+  helpLabel: { position: 'absolute', top: '100%', alignSelf: 'center' },
   centre: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   hero: { alignItems: 'center' },
   line: { textAlign: 'center', marginTop: 16 },

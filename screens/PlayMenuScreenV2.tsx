@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlayerSize } from '@/components/player'
 import { BeatCard, SchemeCard, usePlayMenu, WordsCard } from '@/components/playMenu'
 import {
   AppIcon,
   Control,
+  FadingScroll,
   GemButton,
   LoadingState,
   MaxContentWidth,
@@ -40,7 +41,7 @@ export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
     // The next screen is transparent: this one must not show through it.
     <View style={[styles.fill, !menu.isFocused && styles.hidden]}>
       <ScreenHeaderV2 {...header} trailing={<ResetButton onPress={menu.reset} />} />
-      <ScrollView
+      <FadingScroll
         style={styles.fill}
         contentContainerStyle={styles.page}
         showsVerticalScrollIndicator={false}
@@ -51,7 +52,7 @@ export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
           <SchemeCard menu={menu} />
           <BeatCard menu={menu} />
         </MaxContentWidth>
-      </ScrollView>
+      </FadingScroll>
       <PlayShelf canPlay={menu.canPlay} onPlay={menu.play} />
     </View>
   )

@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react'
-import { ActivityIndicator, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { HomeMenuVariantV2, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { WordListSelector } from '@/components/playMenu'
@@ -7,6 +7,7 @@ import { type RandomWordsView, useRandomWords, WordGrid } from '@/components/ran
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
 import {
   AppIcon,
+  FadingScroll,
   GemButton,
   InlineDropdownV2,
   MaxContentWidth,
@@ -124,7 +125,7 @@ function Words({ words: { error, isReady, isDrawing, rows }, onWordPress, header
         </ThemedTextV2>
       )}
       {isReady ? (
-        <ScrollView contentContainerStyle={styles.words}>
+        <FadingScroll contentContainerStyle={styles.words}>
           {header}
           {rows.length > 0 ? (
             <WordGrid rows={rows} onWordPress={onWordPress} />
@@ -135,7 +136,7 @@ function Words({ words: { error, isReady, isDrawing, rows }, onWordPress, header
               Tap Generate to get words
             </ThemedTextV2>
           )}
-        </ScrollView>
+        </FadingScroll>
       ) : (
         <View style={[styles.fill, styles.waiting]}>
           {spinner}
@@ -180,7 +181,7 @@ const styles = StyleSheet.create({
   choices: { gap: spacing.md },
   caption: { textTransform: 'uppercase', letterSpacing: 0.8 },
   chips: { flexDirection: 'row', gap: spacing.md },
-  words: { flexGrow: 1, justifyContent: 'center', gap: spacing.xl, paddingVertical: spacing.md },
+  words: { flexGrow: 1, justifyContent: 'center', gap: spacing.xl, paddingVertical: spacing.xl },
   footer: { gap: spacing.xl },
   sides: { flexDirection: 'row', alignItems: 'center' },
   waiting: { alignItems: 'center', justifyContent: 'center', gap: spacing.xl },

@@ -53,6 +53,7 @@ function LogoReveal({ navigation }: Pick<ScreenProps<'Splash'>, 'navigation'>) {
   const [ball] = useState(() => createMotion({ opacity: 0 }))
   const [hint] = useState(() => createMotion({ opacity: 0 }))
   const logo = useRef<View>(null)
+  const stage = useRef<View>(null)
 
   const lightUp = () => {
     void veil.to({ opacity: 0 }, REVEAL_MS, easeOut)
@@ -61,7 +62,9 @@ function LogoReveal({ navigation }: Pick<ScreenProps<'Splash'>, 'navigation'>) {
   }
   const invite = () => setPhase('ready')
   useEffect(() => {
-    if (phase === 'ready') for (const part of [ball, hint]) void part.to({ opacity: 1 }, REVEAL_MS)
+    if (phase !== 'ready') return
+    stage.current?.focus() // any key press goes on, too
+    for (const part of [ball, hint]) void part.to({ opacity: 1 }, REVEAL_MS)
   }, [phase, ball, hint])
   const { status, failure, code } = useAppStart()
   const isStarted = code !== null
@@ -84,6 +87,7 @@ function LogoReveal({ navigation }: Pick<ScreenProps<'Splash'>, 'navigation'>) {
     <View style={[styles.fill, phase === 'exiting' && styles.gone]}>
       <Moving by={veil} style={styles.veil} />
       <Control
+        ref={stage}
         style={styles.stage}
         disabled={phase !== 'ready'}
         onPress={enter}
@@ -146,7 +150,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   gone: { opacity: 0 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
-  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center', outlineWidth: 0 },
   ball: { position: 'absolute' },
   status: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -3,6 +3,7 @@
 export { AboveKeyboard } from './AboveKeyboard'
 export { DEV_ROUTES } from './devRoutes'
 export * from './effects'
+export * from './fade'
 export { focusHeading, useScreenFocus } from './focus'
 export { LinearGradient } from './gradient/LinearGradient'
 export { parseLinearGradient } from './gradient/parseLinearGradient'

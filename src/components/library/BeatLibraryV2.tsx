@@ -132,7 +132,7 @@ function Chips({ onVibe, filterChip, areFiltersOpen, onFilters }: ChipsProps) {
         isActive={filters.sortBy !== null}
         isOpen={isSortOpen}
         onPress={() => sortChip.measure(() => setSortOpen(true))}
-        style={styles.fill}
+        style={styles.chip}
       />
       <LibraryChip
         ref={filterChip}
@@ -141,7 +141,7 @@ function Chips({ onVibe, filterChip, areFiltersOpen, onFilters }: ChipsProps) {
         isActive={filterCount > 0}
         isOpen={areFiltersOpen}
         onPress={onFilters}
-        style={styles.fill}
+        style={styles.chip}
       />
       <SortModal
         visible={isSortOpen}
@@ -163,5 +163,6 @@ const styles = StyleSheet.create({
     zIndex: 1,
   },
   vibe: { width: 88 },
+  chip: { flex: 1, maxWidth: 200 },
   list: { paddingHorizontal: spacing.xxl },
 })

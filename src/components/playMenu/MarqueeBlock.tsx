@@ -1,6 +1,14 @@
 import { useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
-import { createMotion, type Motion, Moving, repeat, ThemedTextV2, useReducedMotion } from '@/design'
+import {
+  createMotion,
+  FadingLine,
+  type Motion,
+  Moving,
+  repeat,
+  ThemedTextV2,
+  useReducedMotion,
+} from '@/design'
 
 interface Props {
   lines: readonly { text: string; style?: StyleProp<TextStyle> }[]
@@ -54,7 +62,7 @@ function Lines({ lines, startDelay = 1500, endHold = 1200, pxPerSec = 30 }: Prop
     <View onLayout={event => setBlockWidth(event.nativeEvent.layout.width)}>
       {lines.map(({ text, style }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: other lines are another block
-        <View key={index} style={styles.clip}>
+        <FadingLine key={index} isTooLong={blockWidth > 0 && (widths[index] ?? 0) > blockWidth}>
           <Moving by={motions[index] as Motion} style={styles.unbounded}>
             <ThemedTextV2
               numberOfLines={1}
@@ -68,14 +76,13 @@ function Lines({ lines, startDelay = 1500, endHold = 1200, pxPerSec = 30 }: Prop
               {text}
             </ThemedTextV2>
           </Moving>
-        </View>
+        </FadingLine>
       ))}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  clip: { overflow: 'hidden' },
   // Wide enough for any title, so that the text stands on one line and tells its full width.
   unbounded: { width: 4000, flexDirection: 'row' },
 })

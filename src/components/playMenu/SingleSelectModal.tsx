@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AppIcon, Control, RadioGroup, SheetBar, SlideUpSheet, ThemedText, useTheme } from '@/design'
-import { type ChoiceItem, NEW_COLOR, rowsOf, SHEET_SHARE, type SheetProps } from './choiceItems'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { AppIcon, Control, SheetBar, SlideUpSheet, ThemedText, useTheme } from '@/design'
+import { ChoiceRows } from './ChoiceRows'
+import { type ChoiceItem, NEW_COLOR, SHEET_SHARE, type SheetProps } from './choiceItems'
 
 /** The first design's sheet of choices. It stays open, so that the player can compare. */
 export function SingleSelectModal({
@@ -24,23 +25,18 @@ export function SingleSelectModal({
       label={title}
     >
       <SheetBar title={title} onCancel={onClose} onDone={onClose} />
-      <ScrollView contentContainerStyle={{ padding: spacing.lg }}>
-        <RadioGroup
-          label={title}
-          style={{ backgroundColor: colors.background.surfaceElevated, borderRadius: borderRadius.lg }}
-        >
-          {rowsOf({ ...choices, includeNone }).map((item, index) => (
-            <View key={item.value ?? ''}>
-              {index > 0 && <View style={[styles.divider, { backgroundColor: colors.border.primary }]} />}
-              <Row
-                item={item}
-                isChosen={item.value === selectedValue}
-                onPress={() => onSelectionChange?.(item.value)}
-              />
-            </View>
-          ))}
-        </RadioGroup>
-      </ScrollView>
+      <ChoiceRows
+        {...choices}
+        includeNone={includeNone}
+        label={title}
+        selectedValue={selectedValue}
+        dividerColor={colors.border.primary}
+        contentStyle={{ padding: spacing.lg }}
+        style={{ backgroundColor: colors.background.surfaceElevated, borderRadius: borderRadius.lg }}
+        renderRow={(item, isChosen) => (
+          <Row item={item} isChosen={isChosen} onPress={() => onSelectionChange?.(item.value)} />
+        )}
+      />
     </SlideUpSheet>
   )
 }
@@ -80,7 +76,6 @@ function Row({ item, isChosen, onPress }: { item: ChoiceItem; isChosen: boolean;
 }
 
 const styles = StyleSheet.create({
-  divider: { height: StyleSheet.hairlineWidth },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1 },
 })

@@ -1,9 +1,8 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import {
   AppIcon,
   Control,
   ms,
-  RadioGroup,
   radii,
   rgbaOf,
   Sheen,
@@ -12,7 +11,8 @@ import {
   ThemedTextV2,
   useDesignTokens,
 } from '@/design'
-import { type ChoiceItem, NEW_COLOR, rowsOf, SHEET_SHARE, type SheetProps } from './choiceItems'
+import { ChoiceRows } from './ChoiceRows'
+import { type ChoiceItem, NEW_COLOR, SHEET_SHARE, type SheetProps } from './choiceItems'
 
 /** The second design's sheet of choices; a choice closes it. */
 export function WordListPickerV2({
@@ -50,16 +50,18 @@ export function WordListPickerV2({
           <AppIcon name="close" size={22} color={text.primary} />
         </Control>
       </View>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.rows}>
-        <RadioGroup label={title} closes>
-          {rowsOf({ ...choices, includeNone }).map((item, index) => (
-            <View key={item.value ?? ''}>
-              {index > 0 && <View style={[styles.divider, { backgroundColor: surface.cardBorder }]} />}
-              <Row item={item} isChosen={item.value === selectedValue} onPress={() => choose(item.value)} />
-            </View>
-          ))}
-        </RadioGroup>
-      </ScrollView>
+      <ChoiceRows
+        {...choices}
+        includeNone={includeNone}
+        label={title}
+        selectedValue={selectedValue}
+        closes
+        dividerColor={surface.cardBorder}
+        contentStyle={styles.rows}
+        renderRow={(item, isChosen) => (
+          <Row item={item} isChosen={isChosen} onPress={() => choose(item.value)} />
+        )}
+      />
     </SlideUpSheet>
   )
 }
@@ -115,10 +117,10 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radii.screen,
     borderTopRightRadius: radii.screen,
   },
-  header: { minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 56 },
+  // Above the rows, which would cut its touch box off.
+  header: { zIndex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 56 },
   close: { position: 'absolute', right: spacing.screenEdge },
   rows: { paddingHorizontal: spacing.screenEdge, paddingBottom: spacing.screenEdge },
-  divider: { height: StyleSheet.hairlineWidth },
   row: {
     minHeight: 56,
     flexDirection: 'row',

@@ -91,7 +91,7 @@ function Glow({ isAnimated, runs }: { isAnimated: boolean; runs: boolean }) {
       <Moving by={pulse} style={styles.glow}>
         <Halo layers={HALO} />
       </Moving>
-      {isAnimated && (
+      {isAnimated && !isStill && (
         <Moving by={orbit} style={styles.glow}>
           {(['top', 'bottom'] as const).map(edge => (
             <View

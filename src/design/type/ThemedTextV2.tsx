@@ -1,4 +1,4 @@
-import { Text, type TextProps } from 'react-native'
+import { Text, type TextProps, type TextStyle } from 'react-native'
 import { type DesignTokens, useDesignTokens } from '../tokens'
 import { type FontFamilyName, type FontSize, type FontWeight, fontFace, fontSizes } from './typography'
 
@@ -11,6 +11,9 @@ export interface ThemedTextV2Props extends TextProps {
 
 /** Larger text from the device's settings still fits the second design's fixed boxes up to here. */
 const MOST_ENLARGED = 1.15
+
+/** Leaves no single word on the last line; known to browsers only. */
+const wrapped = { textWrap: 'pretty' } as TextStyle
 
 export function ThemedTextV2({
   variant = 'primary',
@@ -26,7 +29,7 @@ export function ThemedTextV2({
     <Text
       maxFontSizeMultiplier={MOST_ENLARGED}
       {...text}
-      style={[{ color, fontSize, fontFamily: fontFace(font, weight) }, style]}
+      style={[wrapped, { color, fontSize, fontFamily: fontFace(font, weight) }, style]}
     />
   )
 }

@@ -2,7 +2,7 @@ import { Logger } from '@/core'
 import { clock } from '@/platform/clock'
 import { dialogs } from '@/platform/dialogs'
 import { transition } from '@/platform/transition'
-import { NO_SOUND, PlaybackManager, QueueManager } from '@/playback'
+import { BPMTracker, NO_SOUND, PlaybackManager, QueueManager } from '@/playback'
 import { PatternBuilder } from '../patterns/PatternBuilder'
 import { VisualizerManager } from '../visualizer/VisualizerManager'
 import { type GameMode, GameStateManager, type GameStateSnapshot } from './GameStateManager'
@@ -45,8 +45,10 @@ export async function prepareGameplay({
     return unmountedRef?.current ?? false
   }
   const beat = mode === 'tap' ? undefined : actions
+  const startMs = (gameState.startPositionMs || 0) + START_OFFSET_MS
 
   if (beat) {
+    BPMTracker.waitAt(startMs)
     await beat.pause()
     if (isGone()) return false
     if (gameState.currentPattern) PatternBuilder.setPattern(gameState.currentPattern)
@@ -69,7 +71,7 @@ export async function prepareGameplay({
   if (isGone()) return false
 
   if (beat) {
-    const start = beat.playAtPosition((gameState.startPositionMs || 0) + START_OFFSET_MS)
+    const start = beat.playAtPosition(startMs)
     const hasSound = await start.then(
       () => true,
       () => false, // logged by the player

@@ -106,28 +106,24 @@ interface ToolsProps {
 
 function Tools({ isOpen, disabled, onToggle, open }: ToolsProps) {
   const { grid, text } = useDesignTokens()
-  const header = (
-    <EntryV2
-      icon="chevronRight"
-      label="More Tools"
-      isExpanded={isOpen}
-      plain={isOpen}
-      disabled={disabled}
-      onPress={onToggle}
-    />
-  )
-  if (!isOpen) return header
+  const panel = [
+    styles.panel,
+    { borderColor: grid.cellEmptyBorder, backgroundColor: rgbaOf(text.primary, 0.06) },
+  ]
   return (
-    <View
-      style={[
-        styles.panel,
-        { borderColor: grid.cellEmptyBorder, backgroundColor: rgbaOf(text.primary, 0.06) },
-      ]}
-    >
-      {header}
-      {toolItems.map(item => (
-        <EntryV2 key={item.route} {...item} low disabled={disabled} onPress={() => open(item)} />
-      ))}
+    <View style={isOpen && panel}>
+      <EntryV2
+        icon="chevronRight"
+        label="More Tools"
+        isExpanded={isOpen}
+        plain={isOpen}
+        disabled={disabled}
+        onPress={onToggle}
+      />
+      {isOpen &&
+        toolItems.map(item => (
+          <EntryV2 key={item.route} {...item} low disabled={disabled} onPress={() => open(item)} />
+        ))}
     </View>
   )
 }

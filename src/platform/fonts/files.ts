@@ -1,3 +1,4 @@
+/** Fredoka without its kerning after a space, which swallowed the gap in “Your Vibe”. */
 export const FONT_FILES = {
   'Fredoka-Regular': require('../../../assets/fonts/Fredoka-Regular.ttf'),
   'Fredoka-Medium': require('../../../assets/fonts/Fredoka-Medium.ttf'),

@@ -32,6 +32,8 @@ class BeatClock extends Store<BeatClockState> {
   private stops: (() => void)[] = []
   /** The last whole beat, until the beat is moved on purpose. */
   private lastBeat: number | null = null
+  /** Where a game will begin, until its sound does. */
+  private waitsAtMs: number | null = null
 
   constructor() {
     super(TAG, INITIAL)
@@ -40,8 +42,8 @@ class BeatClock extends Store<BeatClockState> {
   initialize({ getPositionMs }: Options): void {
     this.getPositionMs = getPositionMs
     this.stops = [
-      EventBus.on('AUDIO_PLAYING', () => this.jump()),
-      EventBus.on('AUDIO_SEEKED', () => this.jump()),
+      EventBus.on('AUDIO_PLAYING', () => this.waitAt(null)),
+      EventBus.on('AUDIO_SEEKED', () => this.waitAt(null)),
       appState.subscribe(state => {
         if (!this.state.isActive) return
         if (state !== 'active') return this.rest()
@@ -71,6 +73,12 @@ class BeatClock extends Store<BeatClockState> {
     this.jump()
   }
 
+  /** Stands there until the beat plays or is moved: the engine may have to load it first. */
+  waitAt(positionMs: number | null): void {
+    this.waitsAtMs = positionMs
+    this.jump()
+  }
+
   start(): void {
     if (this.state.isActive) return
     this.state = { ...this.state, isActive: true }
@@ -91,8 +99,10 @@ class BeatClock extends Store<BeatClockState> {
     const { msPerBeat, beatDropMs } = this.state
     if (!this.getPositionMs || !msPerBeat) return null
     const { lagAlignment } = PreferencesManager.preferences.playback
-    return (this.getPositionMs() + (lagAlignment || 0) - beatDropMs) / msPerBeat
+    return (this.positionMs() + (lagAlignment || 0) - beatDropMs) / msPerBeat
   }
+
+  private positionMs = () => this.waitsAtMs ?? this.getPositionMs?.() ?? 0
 
   private run() {
     this.stopTicking ??= clock.every(POLLING_INTERVALS.bpmTracker, () => this.tick())
@@ -125,7 +135,7 @@ class BeatClock extends Store<BeatClockState> {
     this.state = { ...this.state, currentBeat, currentBar: bar }
     if (bar === currentBarInt && beat === currentBeatInt) return
     this.state = { ...this.state, currentBeatInt: beat, currentBarInt: bar }
-    const moment = { bar, beat, bpm, positionMs: Math.round(this.getPositionMs?.() ?? 0) }
+    const moment = { bar, beat, bpm, positionMs: Math.round(this.positionMs()) }
     if (bar !== currentBarInt) EventBus.emit('BAR_CHANGED', moment)
     if (beat !== currentBeatInt) EventBus.emit('BEAT_CHANGED', moment)
     this.tell()

@@ -50,6 +50,14 @@ test.each([
   expect(place()).toEqual([bar, beat])
 })
 
+test('a game that waits for its sound stands where it will begin', () => {
+  BPMTracker.waitAt(4000)
+  hear(0)
+  expect(place()).toEqual([2, 1])
+  EventBus.emit('AUDIO_PLAYING', { position: 0, engine: 'buffer' })
+  expect(place()).toEqual([-1, 1])
+})
+
 test('a beat that was told is taken back by a seek, not by a reading that falls just short', () => {
   hear(4001)
   positionMs = 3999

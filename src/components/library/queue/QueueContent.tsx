@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { usePlayerBottomPadding } from '@/components/player'
-import { Control, LongList, MaxContentWidth, ScreenHeader, ScreenHeaderV2 } from '@/design'
+import { Control, DangerButtonV2, LongList, MaxContentWidth, ScreenHeader, ScreenHeaderV2 } from '@/design'
 import { QUEUE_ROW_HEIGHT, QueueRow, UpNext } from './QueueRow'
 import { QueueText, useQueueLook } from './queueLook'
 import { type QueueEntry, queueActions, SEPARATOR, useQueue } from './useQueue'
@@ -10,20 +10,26 @@ const WIDEST = 1000
 /** What plays and what comes next. */
 export function QueueContent({ onClose }: { onClose: () => void }) {
   const { rows, priorityCount } = useQueue()
-  const Header = useQueueLook().isV2 ? ScreenHeaderV2 : ScreenHeader
+  const { isV2 } = useQueueLook()
+  const Header = isV2 ? ScreenHeaderV2 : ScreenHeader
   const bottom = usePlayerBottomPadding() + 20
   const isEmpty = priorityCount === 0
+  const clear = () => void queueActions.clear(priorityCount)
   return (
     <View style={styles.fill}>
       <Header
         title={`Queue (${priorityCount})`}
         onBack={onClose}
         trailing={
-          <Control disabled={isEmpty} onPress={() => void queueActions.clear(priorityCount)}>
-            <QueueText tone={isEmpty ? 'muted' : 'error'} size="md" isStrong>
-              Clear
-            </QueueText>
-          </Control>
+          isV2 ? (
+            <DangerButtonV2 title="Clear" disabled={isEmpty} onPress={clear} />
+          ) : (
+            <Control disabled={isEmpty} onPress={clear}>
+              <QueueText tone={isEmpty ? 'muted' : 'error'} size="md" isStrong>
+                Clear
+              </QueueText>
+            </Control>
+          )
         }
       />
       <MaxContentWidth maxWidth={WIDEST} style={styles.fill}>

@@ -69,7 +69,7 @@ export function VibePickerV2({ navigation, route }: ScreenProps<'ChooseYourVibe'
                 ))}
                 {/* Keep the last row's tiles as wide as the others. */}
                 {COLUMN_KEYS.slice(row.length, columns).map(key => (
-                  <View key={key} style={styles.fill} />
+                  <View key={key} style={[styles.fill, { padding: ms(18) }]} />
                 ))}
               </View>
             ))}

@@ -1,8 +1,9 @@
 import { useLayoutEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { StorageService } from '@/core'
 import {
   Control,
+  fontSizes,
   GemButton,
   ms,
   PLAY_FLOW_MAX_WIDTH,
@@ -13,9 +14,13 @@ import {
 } from '@/design'
 import { StepText } from './StepText'
 
+/** The length of the question's first line, in sizes of its letters. */
+const LINE_LENGTH = 13.9
+
 export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
   const { setSidebarHidden } = useShellChrome()
   const { surface } = useDesignTokens()
+  const { width } = useWindowDimensions()
   const [isTooYoung, setTooYoung] = useState(false)
   useLayoutEffect(() => {
     setSidebarHidden(true)
@@ -42,8 +47,10 @@ export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
         role="heading"
         aria-level={1}
         weight="bold"
-        size="xl"
-        style={[styles.text, { marginBottom: ms(56) }]}
+        style={{
+          fontSize: Math.min(ms(fontSizes.xl), (width - 2 * spacing.xl) / LINE_LENGTH),
+          marginBottom: ms(56),
+        }}
       >
         {'You must be 13 years or older\nto play The Lyrivo.'}
       </StepText>

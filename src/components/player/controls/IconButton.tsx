@@ -10,10 +10,28 @@ interface Props {
   gap?: number
   /** For a button that stays switched on. */
   isOn?: boolean
+  /** The last of a row: it may reach out to the right. */
+  isLast?: boolean
+  /** No other button is near. */
+  isAlone?: boolean
 }
 
+const PADDING = 4
+const LEAST_TOUCH = 48
+
 /** The first design's player button: an icon and, unless it is switched on, nothing around it. */
-export function IconButton({ icon, label, onPress, size, color, disabled = false, gap = 8, isOn }: Props) {
+export function IconButton({
+  icon,
+  label,
+  onPress,
+  size,
+  color,
+  disabled = false,
+  gap = 8,
+  isOn,
+  isLast,
+  isAlone,
+}: Props) {
   const { colors, borderRadius } = useTheme()
   const look = isOn && { backgroundColor: colors.status.success, borderRadius: borderRadius.md }
   return (
@@ -22,8 +40,8 @@ export function IconButton({ icon, label, onPress, size, color, disabled = false
       aria-pressed={isOn}
       onPress={onPress}
       disabled={disabled}
-      gap={{ x: gap }}
-      style={[{ padding: 4, opacity: disabled ? 0.3 : 1 }, look]}
+      gap={isAlone ? undefined : { left: gap, right: isLast ? LEAST_TOUCH - size - 2 * PADDING : gap }}
+      style={[{ padding: PADDING, opacity: disabled ? 0.3 : 1 }, look]}
     >
       <AppIcon
         name={icon}

@@ -11,19 +11,30 @@ interface Props {
   isMain?: boolean
   /** The last of a row: it may reach out to the right. */
   isLast?: boolean
+  /** No other button is near. */
+  isAlone?: boolean
 }
 
 const GAP = 8
 const LEAST_TOUCH = 48
 
 /** The second design's round player button. */
-export function RoundButton({ icon, label, onPress, size, iconSize, isMain = false, isLast = false }: Props) {
+export function RoundButton({
+  icon,
+  label,
+  onPress,
+  size,
+  iconSize,
+  isMain = false,
+  isLast = false,
+  isAlone = false,
+}: Props) {
   const { cta, text, surface } = useDesignTokens()
   return (
     <Control
       label={label}
       onPress={onPress}
-      gap={{ left: GAP, right: isLast ? Math.max(GAP, LEAST_TOUCH - size) : GAP }}
+      gap={isAlone ? undefined : { left: GAP, right: isLast ? Math.max(GAP, LEAST_TOUCH - size) : GAP }}
       style={({ pressed }) => [
         styles.button,
         { width: size, height: size, borderRadius: size / 2, opacity: pressed ? 0.8 : 1 },

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Control, ms, rgbaOf, ThemedText, useTheme } from '@/design'
 import { ArtistImage } from '../controls/ArtistImage'
 import { IconButton } from '../controls/IconButton'
@@ -11,9 +11,10 @@ function CompactCardRow({ style, imageSize = ms(56) }: { style: StyleProp<ViewSt
   const { track, isPlaying, openLibrary, playOrPause, previous, next } = usePlayerButtons()
   return (
     <View style={[styles.row, style]}>
-      <Control label="Browse beats" onPress={openLibrary} gap={{ x: 8 }}>
+      {/* The text beside it does the same, and is the one that has a name. */}
+      <Pressable aria-hidden focusable={false} tabIndex={-1} onPress={openLibrary}>
         <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={imageSize} />
-      </Control>
+      </Pressable>
       <View style={styles.column}>
         <View style={styles.titleRow}>
           <Control onPress={openLibrary} gap={{ x: 4 }} style={styles.text}>
@@ -34,7 +35,7 @@ function CompactCardRow({ style, imageSize = ms(56) }: { style: StyleProp<ViewSt
               onPress={playOrPause}
               size={22}
             />
-            <IconButton icon="skipForward" label="Next beat" onPress={next} size={16} />
+            <IconButton icon="skipForward" label="Next beat" onPress={next} size={16} isLast />
           </View>
         </View>
         <ProgressLine height={ms(3)} />
@@ -91,5 +92,6 @@ const styles = StyleSheet.create({
   column: { flex: 1, minWidth: 0, gap: 6 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   text: { flex: 1, minWidth: 0 },
-  transport: { flexDirection: 'row', alignItems: 'center', gap: 8, opacity: 0.75 },
+  // Off the edge, where the last button could not be reached all around.
+  transport: { flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: 10, opacity: 0.75 },
 })

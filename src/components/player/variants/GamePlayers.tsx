@@ -29,7 +29,12 @@ export function ClassicModeMiniVariant() {
     <GameSurface>
       <GameRow>
         {!skipButtonsHidden && <SkipButton direction="back" />}
-        <GamePlayButton isPlaying={isPlaying} label={isPlaying ? 'Pause' : 'Play'} onPress={press} />
+        <GamePlayButton
+          isPlaying={isPlaying}
+          label={isPlaying ? 'Pause' : 'Play'}
+          onPress={press}
+          isAlone={skipButtonsHidden}
+        />
         {!skipButtonsHidden && <SkipButton direction="forward" />}
       </GameRow>
     </GameSurface>
@@ -75,7 +80,7 @@ export function ClassicModePausedVariant() {
       />
     </View>
   )
-  const resumeButton = <GamePlayButton isPlaying={false} label="Resume" onPress={resume} />
+  const resumeButton = <GamePlayButton isPlaying={false} label="Resume" onPress={resume} isAlone />
   if (isRow) {
     return (
       <GameSurface>

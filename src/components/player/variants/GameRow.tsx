@@ -35,14 +35,15 @@ interface PlayButtonProps {
   isPlaying: boolean
   label: string
   onPress: () => void
+  isAlone?: boolean
 }
 
-export function GamePlayButton({ isPlaying, label, onPress }: PlayButtonProps) {
+export function GamePlayButton({ isPlaying, ...button }: PlayButtonProps) {
   const icon = isPlaying ? 'pause' : 'playArrow'
   return useDesignTokens().name === 'v2' ? (
-    <RoundButton icon={icon} label={label} onPress={onPress} size={ms(36)} iconSize={20} isMain />
+    <RoundButton {...button} icon={icon} size={ms(36)} iconSize={20} isMain />
   ) : (
-    <IconButton icon={icon} label={label} onPress={onPress} size={22} />
+    <IconButton {...button} icon={icon} size={22} />
   )
 }
 

@@ -1,0 +1,2 @@
+/** How far contents fade at an edge that cuts them off. */
+export const FADE = 12

@@ -1,0 +1,2 @@
+export { FadingLine } from './FadingLine'
+export { FadingScroll } from './FadingScroll'
