@@ -20,9 +20,15 @@ test('by keyboard alone to the menu, through its choices and back', async ({ pag
   await page.keyboard.press('Shift+Tab')
   await expect(lastOnly).toBeFocused()
 
-  // Who comes back goes on where they were.
+  // Pausing and resuming change the panel, not where the keyboard stands.
   await main.getByRole('button', { name: 'Play', exact: true }).last().press('Enter')
-  await expect(page.getByRole('button', { name: 'Leave the game' })).toBeVisible()
+  const pause = page.getByRole('button', { name: 'Pause' })
+  await pause.press('Enter')
+  await expect(page.getByRole('button', { name: 'Resume' })).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(pause).toBeFocused()
+
+  // Who comes back goes on where they were.
   await page.keyboard.press('Escape')
   await expect(main.getByRole('button', { name: 'Play', exact: true }).last()).toBeFocused()
 })

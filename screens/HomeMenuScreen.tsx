@@ -68,7 +68,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
     navigation.navigate('PlayMenu', { gameMode: 'classic' })
   }
   const openTool = (route: ToolRoute) => {
-    closeTools()
+    leaveTools()
     navigation.navigate(route)
   }
 

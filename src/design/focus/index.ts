@@ -1,7 +1,8 @@
-import type { FocusHeading, UseArrowKeys, UseScreenFocus } from './types'
+import type { FocusHeading, UseArrowKeys, UseInheritedFocus, UseScreenFocus } from './types'
 
 // A phone's screen reader does all of this by itself.
 
 export const focusHeading: FocusHeading = () => {}
 export const useScreenFocus: UseScreenFocus = () => {}
+export const useInheritedFocus: UseInheritedFocus = () => {}
 export const useArrowKeys: UseArrowKeys = () => {}

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
-import type { FocusHeading, UseArrowKeys, UseScreenFocus } from './types'
+import type { FocusHeading, UseArrowKeys, UseInheritedFocus, UseScreenFocus } from './types'
 
 const element = (view: unknown) => view as HTMLElement | null
 
@@ -23,6 +23,19 @@ export const useScreenFocus: UseScreenFocus = (area, isShown) => {
       left.current = screen.contains(document.activeElement) ? document.activeElement : null
     }
   }, [area, isShown])
+}
+
+let isFocusFree = false
+
+export const useInheritedFocus: UseInheritedFocus = function useInheritedFocus(control) {
+  useLayoutEffect(() => {
+    const node = element(control.current)
+    if (isFocusFree) node?.focus({ preventScroll: true })
+    isFocusFree = false
+    return () => {
+      isFocusFree = node !== null && node === document.activeElement
+    }
+  }, [control])
 }
 
 const STEPS: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }

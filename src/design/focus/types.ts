@@ -10,5 +10,8 @@ export type FocusHeading = (area: View | HTMLElement | null) => void
  */
 export type UseScreenFocus = (area: RefObject<View | null>, isShown: boolean) => void
 
+/** Where a control goes and another comes in its place, the keyboard stays: both call this. */
+export type UseInheritedFocus = (control: RefObject<View | null>) => void
+
 /** Makes the choices of a group one stop of the Tab key, with the arrow keys between them. */
 export type UseArrowKeys = (group: RefObject<View | null>, moveChooses: boolean) => void

@@ -1,3 +1,5 @@
+import type { Ref } from 'react'
+import type { View } from 'react-native'
 import { AppIcon, Control, type IconName, useTheme } from '@/design'
 
 interface Props {
@@ -14,6 +16,7 @@ interface Props {
   isLast?: boolean
   /** No other button is near. */
   isAlone?: boolean
+  ref?: Ref<View>
 }
 
 const PADDING = 4
@@ -31,11 +34,13 @@ export function IconButton({
   isOn,
   isLast,
   isAlone,
+  ref,
 }: Props) {
   const { colors, borderRadius } = useTheme()
   const look = isOn && { backgroundColor: colors.status.success, borderRadius: borderRadius.md }
   return (
     <Control
+      ref={ref}
       label={label}
       aria-pressed={isOn}
       onPress={onPress}

@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native'
+import type { Ref } from 'react'
+import { StyleSheet, type View } from 'react-native'
 import { AppIcon, Control, type IconName, rgbaOf, useDesignTokens, V2Gradient } from '@/design'
 
 interface Props {
@@ -13,6 +14,7 @@ interface Props {
   isLast?: boolean
   /** No other button is near. */
   isAlone?: boolean
+  ref?: Ref<View>
 }
 
 const GAP = 8
@@ -28,10 +30,12 @@ export function RoundButton({
   isMain = false,
   isLast = false,
   isAlone = false,
+  ref,
 }: Props) {
   const { cta, text, surface } = useDesignTokens()
   return (
     <Control
+      ref={ref}
       label={label}
       onPress={onPress}
       gap={isAlone ? undefined : { left: GAP, right: isLast ? Math.max(GAP, LEAST_TOUCH - size) : GAP }}

@@ -1,7 +1,16 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { ms, Sheen, ThemedText, ThemedTextV2, useDesignTokens, useTheme, V2Gradient } from '@/design'
+import {
+  ms,
+  Sheen,
+  ThemedText,
+  ThemedTextV2,
+  useDesignTokens,
+  useInheritedFocus,
+  useTheme,
+  V2Gradient,
+} from '@/design'
 import { ArtistImage } from '../controls/ArtistImage'
 import { IconButton } from '../controls/IconButton'
 import { ProgressLine } from '../controls/ProgressLine'
@@ -38,7 +47,10 @@ interface PlayButtonProps {
   isAlone?: boolean
 }
 
-export function GamePlayButton({ isPlaying, ...button }: PlayButtonProps) {
+export function GamePlayButton({ isPlaying, ...props }: PlayButtonProps) {
+  const ref = useRef<View>(null)
+  useInheritedFocus(ref) // pausing and resuming change the panel around it
+  const button = { ...props, ref }
   const icon = isPlaying ? 'pause' : 'playArrow'
   return useDesignTokens().name === 'v2' ? (
     <RoundButton {...button} icon={icon} size={ms(36)} iconSize={20} isMain />
