@@ -1,16 +1,21 @@
 // The console's tables with thousands of records, on a slow computer.
-import { findParts, openHome, quantile, slowDown, timeTo, watch, withPage } from './_page.mjs'
+import { findParts, openHome, quantile, slowDown, watch, withPage } from './_page.mjs'
 
 const RECORDS = 5000
-const SCORED = 1000
+/** So many of the lists are as long as real ones. */
+const LONG = 1000
 /** No shipped record holds the sign. */
 const SEARCHES = ['~wave 42', '~night 7']
 /** Runs in the page: puts the records where the embedded backend keeps its documents. */
-async function fill({ records, scored }) {
-  const database = await new Promise(resolve => {
-    indexedDB.open('lyrivo-documents').onsuccess = ({ target }) => resolve(target.result)
-  })
-  const texts = database.transaction('documents', 'readwrite').objectStore('documents')
+async function fill({ records, long }) {
+  const open = async (database, store) => {
+    const { result } = await new Promise(resolve => {
+      indexedDB.open(database).onsuccess = ({ target }) => resolve(target)
+    })
+    return result.transaction(store, 'readwrite').objectStore(store)
+  }
+  ;(await open('lyrivo-files', 'files')).clear() // keeps what the app has read before
+  const texts = await open('lyrivo-documents', 'documents')
   const vocabulary =
     'night light bright sight moon soon tune spoon cat hat flat rat stone bone alone phone'.split(' ')
   const words = Array.from({ length: 100 }, (_, index) => ({
@@ -30,7 +35,7 @@ async function fill({ records, scored }) {
       schemaVersion: 2,
     }
     const documents = {
-      wordListsV2: { ...both, ...list, words: index < scored ? words : words.slice(0, 8) },
+      wordListsV2: { ...both, ...list, words: index < long ? words : words.slice(0, 8) },
       beats: {
         ...both,
         beatTitle: name,
@@ -70,10 +75,17 @@ function watchGaps() {
   port2.postMessage(0)
 }
 
-/** Runs in the page: from a typed letter to the frame that shows so many records. */
+/** Runs in the page: whether all the new lists have their score. */
+const areScored = records => {
+  const lists = window.parts.KeywordManager.getProviderByName('FirebaseWordList').getAvailablePacks()
+  return lists.filter(({ name, complexity }) => name.startsWith('~') && complexity).length === records
+}
+
+/** Runs in the page: from the maker's last act to the frame whose table counts so many records. */
 const timeToCount = ([found, noun]) =>
   new Promise(resolve => {
-    const isThere = ({ textContent }) => textContent.startsWith(`${found} of `) && textContent.includes(noun)
+    const isThere = ({ textContent }) =>
+      textContent.startsWith(found) && textContent.includes(`active ${noun}`)
     const look = () => {
       const isShown = [...document.querySelectorAll('[role=status]')].some(isThere)
       requestAnimationFrame(isShown ? () => resolve(performance.now() - window.actedAt) : look)
@@ -81,61 +93,68 @@ const timeToCount = ([found, noun]) =>
     look()
   })
 
-/** Runs in the page: whether every list has its score. */
-const isScored = () => {
-  const lists = window.parts.KeywordManager.getProviderByName('FirebaseWordList').getAvailablePacks()
-  return lists.length > 1000 && lists.every(({ complexity }) => complexity)
+async function openConsole(page, url) {
+  await openHome(page, url)
+  await page.getByRole('link', { name: 'DMS' }).click()
+}
+
+/** In the table on show. */
+async function timeLetters(page, noun) {
+  const letters = []
+  for (const text of SEARCHES) {
+    await page.getByRole('searchbox').fill('')
+    await page.waitForTimeout(1000)
+    for (let end = 1; end <= text.length; end++) {
+      const found = countOf(text.slice(0, end))
+      await page.keyboard.type(text[end - 1])
+      const took = await page.evaluate(timeToCount, [`${found} of `, noun])
+      if (found !== countOf(text.slice(0, end - 1))) letters.push(took)
+      await page.waitForTimeout(300)
+    }
+  }
+  return letters
 }
 
 await withPage(async ({ page, url }) => {
   await page.addInitScript(findParts, ['KeywordManager'])
   await page.addInitScript(watch)
   await page.setViewportSize({ width: 1440, height: 900 })
-  await openHome(page, url)
-  await page.getByRole('link', { name: 'DMS' }).click()
+  await openConsole(page, url)
   await page.getByLabel('Email').fill('owner@lyrivo.example')
   await page.getByLabel('Password').fill('owner')
   await page.keyboard.press('Enter')
   const home = page.getByText('Pick a system to manage.')
   await home.waitFor()
-  await page.evaluate(fill, { records: RECORDS, scored: SCORED })
-  await openHome(page, url)
-  await page.getByRole('link', { name: 'DMS' }).click()
+  await page.evaluate(fill, { records: RECORDS, long: LONG })
+
+  await openConsole(page, url)
   await home.waitFor()
   await page.waitForTimeout(5000)
-
   await page.getByRole('link', { name: 'Word Lists' }).click()
   await page.getByText('active lists').waitFor()
-  await page.waitForTimeout(1000)
   await page.evaluate(watchGaps)
-  await page.waitForFunction(isScored, null, { timeout: 120_000 })
+  await page.waitForFunction(areScored, RECORDS, { timeout: 30_000 })
+  const longest = await page.evaluate(() => window.longest)
   console.log(
-    `  ${RECORDS} lists scored, longest block  ${ms(await page.evaluate(() => window.longest))} (16)`,
+    `  ${RECORDS} lists, ${LONG} of them long, are scored without a block above  ${ms(longest)} (16)`,
   )
 
+  await openConsole(page, url)
+  await home.waitFor()
+  await page.waitForTimeout(5000)
   await slowDown(page, { cpu: 4, network: false })
   for (const [tab, noun] of Object.entries({ Beats: 'beats', Artists: 'artists', 'Word Lists': 'lists' })) {
+    await page.getByRole('link', { name: tab }).click()
+    const shown = await page.evaluate(timeToCount, [String(RECORDS).slice(0, 2), noun])
+    console.log(`  ${RECORDS} ${noun} show within  ${ms(shown)} (400)`)
+    await page.waitForTimeout(2000)
+    if (noun !== 'artists') {
+      const letters = await timeLetters(page, noun)
+      console.log(
+        `  a letter in their search  ${ms(quantile(letters, 0.5))}, worst ${ms(Math.max(...letters))} (50)`,
+      )
+    }
     await page.getByRole('button', { name: 'DMS home' }).click()
     await page.waitForTimeout(1000)
-    await page.getByRole('link', { name: tab }).click()
-    console.log(`  ${RECORDS} ${noun} show within  ${ms(await timeTo(page, `active ${noun}`))} (400)`)
-    await page.waitForTimeout(2000)
-    const search = page.getByRole('searchbox')
-    if ((await search.count()) === 0) continue
-    const letters = []
-    for (const text of SEARCHES) {
-      await search.fill('')
-      await page.waitForTimeout(1000)
-      for (let end = 1; end <= text.length; end++) {
-        const found = countOf(text.slice(0, end))
-        await page.keyboard.type(text[end - 1])
-        const took = await page.evaluate(timeToCount, [found, `active ${noun}`])
-        if (found !== countOf(text.slice(0, end - 1))) letters.push(took)
-        await page.waitForTimeout(300)
-      }
-    }
-    console.log(
-      `  a letter in their search  ${ms(quantile(letters, 0.5))}, worst ${ms(Math.max(...letters))} (50)`,
-    )
   }
 })

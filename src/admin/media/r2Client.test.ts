@@ -4,11 +4,15 @@ import { SETTINGS } from '@/platform/build'
 import { invalidateR2Cache, listR2, uploadR2 } from './r2Client'
 
 const { spawn } = require('node:child_process')
+const { createServer } = require('node:http')
 const { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } = require('node:fs')
 const { tmpdir } = require('node:os')
 const { join } = require('node:path')
 
 // Against the real server over a folder.
+
+type Message = { url: string; headers: { authorization: string } }
+type Answer = { writeHead(status: number): { end(text: string): void } }
 
 // Where there is no page, nothing is kept.
 jest.mock('@/platform/keyValue', () => ({
@@ -22,7 +26,17 @@ jest.mock('@/platform/keyValue', () => ({
 }))
 
 let folder: string
-let server: ReturnType<typeof spawn>
+const servers: ReturnType<typeof spawn>[] = []
+
+/** Answers with the address of a store over the folder. */
+function serve(settings: Record<string, string>): Promise<string> {
+  const env = { ...process.env, PORT: '0', EXPO_PUBLIC_FIREBASE_PROJECT_ID: '', ...settings }
+  const server = spawn('node', ['scripts/media-server.mjs', folder], { env })
+  servers.push(server)
+  return new Promise(resolve => {
+    server.stdout.on('data', (text: unknown) => resolve(`${/http\S+/.exec(String(text))?.[0]}/`))
+  })
+}
 
 beforeAll(async () => {
   Logger.disableConsole()
@@ -33,16 +47,10 @@ beforeAll(async () => {
     writeFileSync(join(folder, name), name)
   }
   symlinkSync(tmpdir(), join(folder, 'exit'))
-  server = spawn('node', ['scripts/media-server.mjs', folder], {
-    env: { ...process.env, PORT: '0', EXPO_PUBLIC_FIREBASE_PROJECT_ID: '' },
-  })
-  const address = await new Promise<string>(resolve => {
-    server.stdout.on('data', (text: unknown) => resolve(/http\S+/.exec(String(text))?.[0] ?? ''))
-  })
-  SETTINGS.r2WorkerUrl = `${address}/`
+  SETTINGS.r2WorkerUrl = await serve({})
 })
 afterAll(() => {
-  server.kill()
+  for (const server of servers) server.kill()
   rmSync(folder, { recursive: true })
 })
 beforeEach(async () => {
@@ -106,6 +114,45 @@ test('only makers get in, and only from this machine', async () => {
   expect(await ask({ Authorization, Origin: 'http://localhost:8090' })).toBe(200)
   await AuthService.signOut()
   await expect(listR2()).rejects.toThrow('Sign in to the DMS first.')
+})
+
+describe('with a cloud project', () => {
+  const PROJECT = 'our-rap'
+  const RECORDS = `/v1/projects/${PROJECT}/databases/(default)/documents/adminUsers/`
+  const inAMinute = Date.now() / 1000 + 60
+  const base64 = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')
+  let cloud: ReturnType<typeof createServer>
+  let store: string
+
+  /** Judges a token as Firestore does, where each account may read its own record alone. */
+  function judge({ url, headers }: Message): number {
+    const [, claims = ''] = headers.authorization.split('.')
+    const { sub, aud, exp } = JSON.parse(Buffer.from(claims, 'base64url').toString())
+    if (aud !== PROJECT || exp < Date.now() / 1000) return 401
+    if (url !== RECORDS + sub) return 403
+    return { nova: 200, busy: 503 }[sub as string] ?? 404
+  }
+
+  beforeAll(async () => {
+    cloud = createServer((request: Message, response: Answer) => response.writeHead(judge(request)).end('{}'))
+    await new Promise<void>(resolve => cloud.listen(0, resolve))
+    const FIRESTORE_EMULATOR_HOST = `localhost:${cloud.address().port}`
+    store = await serve({ EXPO_PUBLIC_FIREBASE_PROJECT_ID: PROJECT, FIRESTORE_EMULATOR_HOST })
+  })
+  afterAll(() => cloud.close())
+
+  test.each([
+    ['a maker', {}, 200],
+    ['a maker whose token has ended', { exp: 1 }, 401],
+    ['a maker of another project', { aud: 'their-rap' }, 401],
+    ['a player', { sub: 'player' }, 403],
+    ['somebody while the cloud is busy', { sub: 'busy' }, 502],
+    ['nobody', { sub: '' }, 401],
+  ])('%s asks for the files', async (_, claims, status) => {
+    const token = `head.${base64({ sub: 'nova', aud: PROJECT, exp: inAMinute, ...claims })}.seal`
+    const response = await fetch(`${store}list`, { headers: { Authorization: `Bearer ${token}` } })
+    expect(response.status).toBe(status)
+  })
 })
 
 test('six listings run at a time, the latest first; each has its own eight seconds', async () => {
