@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { R2MediaPicker } from '@/admin/media'
-import { type Editor, EditorBar, EditorError, useEdited, useEditor } from '@/components/editor'
-import { FieldMultiline, FieldSegmented, FieldText, FieldUrl } from '@/components/fields'
+import { type Editor, EditorBar, EditorError, EditorTitle, useEdited, useEditor } from '@/components/editor'
+import { FieldMultiline, FieldRow, FieldSegmented, FieldText, FieldUrl } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
-import { spacing, ThemedText } from '@/design'
+import { spacing } from '@/design'
 import { type ArtistDraft, makeInitial, validateArtist } from './artistDraft'
 
 interface ArtistEditorProps {
@@ -52,32 +52,16 @@ export function ArtistEditor({
     onCancel,
     canSave,
   })
+  const name = useEdited(editor, ({ draft }) => draft.artistName)
   return (
     <View style={styles.editor}>
-      <Title editor={editor} isCreate={isCreate} />
+      <EditorTitle>{isCreate ? 'New Artist' : name || '(unnamed)'}</EditorTitle>
       <EditorBar editor={editor} canSave={canSave} canDelete={canDelete && !isCreate} />
       <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
         <EditorError editor={editor} />
         <Fields editor={editor} isCreate={isCreate} canSave={canSave} />
       </ScrollView>
     </View>
-  )
-}
-
-function Title({ editor, isCreate }: { editor: ArtistForm; isCreate: boolean }) {
-  const name = useEdited(editor, ({ draft }) => draft.artistName)
-  return (
-    <ThemedText
-      role="heading"
-      aria-level={2}
-      font="heading"
-      weight="semibold"
-      size="2xl"
-      numberOfLines={1}
-      style={styles.title}
-    >
-      {isCreate ? 'New Artist' : name || '(unnamed)'}
-    </ThemedText>
   )
 }
 
@@ -100,34 +84,28 @@ function Fields({ editor, isCreate, canSave }: FieldsProps) {
   const closePicker = () => setPicking(null)
   return (
     <>
-      <View style={styles.columns}>
-        <View style={styles.column}>
-          <FieldUrl
-            {...text('r2FolderName')}
-            label="R2 Folder Name"
-            placeholder="e.g. Zaltor"
-            pickWord="Browse"
-            onPickRequest={() => setPicking('folder')}
-          />
-        </View>
-        <View style={styles.column}>
-          <FieldUrl
-            {...text('artistImageURL')}
-            label="Image URL"
-            onPickRequest={() => setPicking('image')}
-            pickerDisabled={!draft.r2FolderName}
-            pickerDisabledHint={draft.r2FolderName ? undefined : 'Set R2 Folder Name first.'}
-          />
-        </View>
-        <View style={styles.column}>
-          <FieldSegmented
-            label="License Required"
-            options={LICENCE}
-            value={draft.licenseRequired}
-            onChange={licenseRequired => editor.edit({ licenseRequired })}
-          />
-        </View>
-      </View>
+      <FieldRow>
+        <FieldUrl
+          {...text('r2FolderName')}
+          label="R2 Folder Name"
+          placeholder="e.g. Zaltor"
+          pickWord="Browse"
+          onPickRequest={() => setPicking('folder')}
+        />
+        <FieldUrl
+          {...text('artistImageURL')}
+          label="Image URL"
+          onPickRequest={() => setPicking('image')}
+          pickerDisabled={!draft.r2FolderName}
+          pickerDisabledHint={draft.r2FolderName ? undefined : 'Set R2 Folder Name first.'}
+        />
+        <FieldSegmented
+          label="License Required"
+          options={LICENCE}
+          value={draft.licenseRequired}
+          onChange={licenseRequired => editor.edit({ licenseRequired })}
+        />
+      </FieldRow>
       <FieldText
         {...text('artistId')}
         label={isCreate ? 'Artist ID (required, manual)' : 'Artist ID (locked after create)'}
@@ -163,8 +141,5 @@ const LICENCE = [
 
 const styles = StyleSheet.create({
   editor: { flex: 1 },
-  title: { paddingHorizontal: spacing.xxl, paddingVertical: spacing.lg },
   form: { width: '100%', maxWidth: 1100, alignSelf: 'center', padding: spacing.xxl },
-  columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl, zIndex: 1 },
-  column: { flexGrow: 1, flexBasis: 280, minWidth: 0 },
 })

@@ -8,7 +8,7 @@ import { BehindEditor, ContentTable, useOpened } from '@/admin/tables'
 import type { ArtistRecord } from '@/core'
 import { ArtistEditor } from './ArtistEditor'
 import { ARTIST_TABLE, type ArtistRow } from './artistTable'
-import { countBeats } from './countBeats'
+import { countBeats } from './beatsOfArtists'
 import { FolderBanners } from './FolderBanners'
 import { saveArtist } from './saveArtist'
 

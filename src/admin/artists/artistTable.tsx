@@ -38,6 +38,7 @@ export const ARTIST_TABLE: TableKind<ArtistRow> = {
   resourceType: 'artist',
   idOf: row => row.artistId,
   nameOf: row => row.artistName || row.artistId,
+  nameKey: 'artistName',
   columns: { active: ARTIST_COLUMNS, trash: ARTIST_TRASH_COLUMNS },
   hasFixedWidths: true,
   cells: {

@@ -1,5 +1,5 @@
 import { makeInitial, validateArtist } from './artistDraft'
-import { countBeats } from './countBeats'
+import { countBeats } from './beatsOfArtists'
 
 test.each([
   [{ artistName: ' ', artistId: 'a' }, 'Artist name is required'],

@@ -1,15 +1,37 @@
-import { FirestoreService } from '@/admin/content'
+import { AuditContext, FirestoreService } from '@/admin/content'
 import { ConsoleData } from '@/admin/data'
-import { type ArtistRecord, DELETE_FIELD, SERVER_TIME } from '@/core'
+import { type ArtistRecord, DELETE_FIELD, messageOf, SERVER_TIME } from '@/core'
+import { dialogs } from '@/platform/dialogs'
 import type { ArtistDraft } from './artistDraft'
+import { artistIdFinder } from './beatsOfArtists'
 
 /** Also takes an artist out of the trash. A new one never takes another's place. Answers with the stored record. */
 export async function saveArtist(draft: ArtistDraft, isCreate: boolean): Promise<ArtistRecord> {
   const artist = { ...draft, artistId: draft.artistId.trim() }
   const changed = { ...artist, updatedAt: SERVER_TIME, deletedAt: DELETE_FIELD }
-  if (isCreate)
-    await FirestoreService.importArtist({ ...changed, createdAt: SERVER_TIME }, { mustBeNew: true })
-  else await FirestoreService.importArtist(changed)
+  const fields = isCreate ? { ...changed, createdAt: SERVER_TIME } : changed
+  const sessionId = AuditContext.newSessionId()
+  await FirestoreService.importArtist(fields, { mustBeNew: isCreate, sessionId })
+  await renameOnBeats(artist, sessionId)
   void ConsoleData.refreshQuietly('artist')
   return artist
+}
+
+/** Beats carry their artist's name, for everybody who lists them. */
+async function renameOnBeats({ artistId, artistName }: ArtistRecord, sessionId: string): Promise<void> {
+  const { artists, beats } = ConsoleData.getState()
+  const artistIdOf = artistIdFinder(artists)
+  const renamed = beats.filter(beat => artistIdOf(beat) === artistId && beat.beatArtist !== artistName)
+  if (renamed.length === 0) return
+  const fields = { beatArtist: artistName, updatedAt: SERVER_TIME }
+  try {
+    await FirestoreService.bulkUpdateBeats(
+      renamed.map(({ beatId }) => ({ beatId, fields })),
+      { sessionId },
+    )
+  } catch (error) {
+    const message = `The artist is saved, but beats still carry another name. ${messageOf(error)}`
+    await dialogs.ask({ title: 'Beats not renamed', message })
+  }
+  void ConsoleData.refreshQuietly('beat')
 }

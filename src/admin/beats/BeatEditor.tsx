@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ArtistPicker } from '@/admin/artists'
 import { R2MediaPicker } from '@/admin/media'
-import { EditorBar, EditorError, useEdited } from '@/components/editor'
-import { spacing, ThemedText } from '@/design'
+import { EditorBar, EditorError, EditorTitle, useEdited } from '@/components/editor'
+import { spacing } from '@/design'
 import { BeatFields } from './BeatFields'
 import { BeatTimingStudio } from './studio/BeatTimingStudio'
 import { type BeatEditorProps, useBeatForm } from './useBeatForm'
@@ -21,17 +21,7 @@ export function BeatEditor(props: BeatEditorProps) {
   const close = () => setOpen(null)
   return (
     <View style={styles.editor}>
-      <ThemedText
-        role="heading"
-        aria-level={2}
-        font="heading"
-        weight="semibold"
-        size="2xl"
-        numberOfLines={1}
-        style={styles.title}
-      >
-        {isCreate ? 'New Beat' : title || '(untitled)'}
-      </ThemedText>
+      <EditorTitle>{isCreate ? 'New Beat' : title || '(untitled)'}</EditorTitle>
       <EditorBar editor={form} canSave={canSave} canDelete={canDelete && !isCreate} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <EditorError editor={form} />
@@ -75,6 +65,5 @@ export function BeatEditor(props: BeatEditorProps) {
 
 const styles = StyleSheet.create({
   editor: { flex: 1 },
-  title: { paddingHorizontal: spacing.xxl, paddingTop: spacing.lg },
   form: { width: '100%', maxWidth: 960, alignSelf: 'center', padding: spacing.xxl },
 })

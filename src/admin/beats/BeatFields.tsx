@@ -1,10 +1,7 @@
-import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { FieldArtistRef } from '@/admin/artists'
 import { useEdited } from '@/components/editor'
-import { FieldDate, FieldMs, FieldNumber, FieldText, FieldUrl } from '@/components/fields'
+import { FieldDate, FieldMs, FieldNumber, FieldRow, FieldText, FieldUrl } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
-import { spacing } from '@/design'
 import { MAX_GENRES_PER_BEAT, MAX_MOODS_PER_BEAT } from '@/game'
 import type { BeatFormValues } from './beatForm'
 import { ChipMultiSelect } from './ChipMultiSelect'
@@ -49,7 +46,7 @@ export function BeatFields({
   const noFolder = folderHint(draft.artistId, artist)
   return (
     <>
-      <Row>
+      <FieldRow>
         <FieldArtistRef
           label="Artist"
           value={draft.artistId}
@@ -66,8 +63,8 @@ export function BeatFields({
           pickerDisabled={noFolder !== undefined}
           pickerDisabledHint={noFolder}
         />
-      </Row>
-      <Row>
+      </FieldRow>
+      <FieldRow>
         <FieldText label="Title" value={draft.beatTitle} editable={editable} onChange={set('beatTitle')} />
         <FieldText
           label={isCreate ? 'Beat ID (auto from artist)' : 'Beat ID (locked after create)'}
@@ -75,9 +72,9 @@ export function BeatFields({
           editable={isCreate}
           onChange={set('beatId')}
         />
-      </Row>
+      </FieldRow>
       <FieldDate label="Release Date" value={draft.releaseDate} onChange={set('releaseDate')} />
-      <Row>
+      <FieldRow>
         <ChipMultiSelect
           label={`Genres (up to ${MAX_GENRES_PER_BEAT})`}
           options={available.availableGenres}
@@ -96,7 +93,7 @@ export function BeatFields({
           editable={editable}
           emptyOptionsHint="Add moods in the Genres and Moods tab first."
         />
-      </Row>
+      </FieldRow>
       <FieldText
         label="Type Beat (comma-separated)"
         placeholder="Nadja Volt type beat, Pell Marrow type beat, ..."
@@ -104,7 +101,7 @@ export function BeatFields({
         editable={editable}
         onChange={set('beatTypesText')}
       />
-      <Row narrow>
+      <FieldRow leastWidth={130}>
         <FieldNumber
           label="BPM"
           value={draft.beatBpm}
@@ -127,27 +124,7 @@ export function BeatFields({
           onChange={setNumber('beatEndMs')}
           min={0}
         />
-      </Row>
+      </FieldRow>
     </>
   )
 }
-
-/** Fields side by side, while there is room. */
-function Row({ children, narrow = false }: { children: ReactNode[]; narrow?: boolean }) {
-  return (
-    <View style={styles.row}>
-      {children.map((field, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
-        <View key={index} style={narrow ? styles.narrow : styles.wide}>
-          {field}
-        </View>
-      ))}
-    </View>
-  )
-}
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xxl },
-  wide: { flexGrow: 1, flexShrink: 1, flexBasis: 280 },
-  narrow: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
-})

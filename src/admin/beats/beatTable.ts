@@ -45,6 +45,7 @@ export const beatTable = (statusOf: StatusOf): TableKind<BeatRecord> => ({
   resourceType: 'beat',
   idOf: beat => beat.beatId,
   nameOf: beat => beat.beatTitle || beat.beatId,
+  nameKey: 'beatTitle',
   columns: { active: BEAT_COLUMNS, trash: BEAT_TRASH_COLUMNS },
   cells: {
     beatTitle: beat => ({ text: beat.beatTitle || 'Untitled', isBold: true }),

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Caption } from '@/admin/kit'
 import { PRIORITIES } from '@/components/feed'
-import { FieldDate, FieldSegmented, FieldText } from '@/components/fields'
+import { FieldDate, FieldRow, FieldSegmented, FieldText } from '@/components/fields'
 import { spacing } from '@/design'
 import type { AnnouncementDraft } from './announcementDraft'
 
@@ -26,96 +26,80 @@ const PERSISTENCE = [
   { value: 'dismissible', label: 'Dismissible (gone once read)' },
 ]
 
+/** Two fit into the panel, and one on a phone. */
+const FIELD_WIDTH = 230
+
 /** What players do not see of an announcement: when and to whom it shows. */
 export function MetadataPanel({ draft, storedId, onUpdate }: MetadataPanelProps) {
   const isCreate = storedId === undefined
   return (
     <View style={styles.panel}>
       <Caption>Metadata & scheduling</Caption>
-      <View style={styles.row}>
-        <View style={styles.field}>
-          <FieldText
-            label={isCreate ? 'ID (auto from title)' : 'ID (locked after create)'}
-            value={storedId ?? draft.id}
-            placeholder="auto-slug"
-            editable={isCreate}
-            onChange={id => onUpdate({ id, hasOwnId: id.trim() !== '' })}
-          />
-        </View>
-        <View style={styles.field}>
-          <FieldSegmented
-            label="Status"
-            options={STATUS}
-            value={draft.publicList}
-            onChange={publicList => onUpdate({ publicList })}
-          />
-        </View>
-      </View>
-      <View style={styles.row}>
-        <View style={styles.field}>
-          <FieldSegmented
-            label="Audience"
-            options={AUDIENCE}
-            value={draft.audience}
-            onChange={audience => onUpdate({ audience })}
-          />
-        </View>
-        <View style={styles.field}>
-          <FieldSegmented
-            label="Priority (1 = first · 5 = last)"
-            options={PRIORITY}
-            value={draft.priority}
-            onChange={priority => onUpdate({ priority })}
-          />
-        </View>
-      </View>
+      <FieldRow leastWidth={FIELD_WIDTH}>
+        <FieldText
+          label={isCreate ? 'ID (auto from title)' : 'ID (locked after create)'}
+          value={storedId ?? draft.id}
+          placeholder="auto-slug"
+          editable={isCreate}
+          onChange={id => onUpdate({ id, hasOwnId: id.trim() !== '' })}
+        />
+        <FieldSegmented
+          label="Status"
+          options={STATUS}
+          value={draft.publicList}
+          onChange={publicList => onUpdate({ publicList })}
+        />
+      </FieldRow>
+      <FieldRow leastWidth={FIELD_WIDTH}>
+        <FieldSegmented
+          label="Audience"
+          options={AUDIENCE}
+          value={draft.audience}
+          onChange={audience => onUpdate({ audience })}
+        />
+        <FieldSegmented
+          label="Priority (1 = first · 5 = last)"
+          options={PRIORITY}
+          value={draft.priority}
+          onChange={priority => onUpdate({ priority })}
+        />
+      </FieldRow>
       <FieldSegmented
         label="Persistence"
         options={PERSISTENCE}
         value={draft.persistence}
         onChange={persistence => onUpdate({ persistence })}
       />
-      <View style={styles.row}>
-        <View style={styles.field}>
-          <FieldDate
-            label="Publish date"
-            value={draft.publishedAt}
-            onChange={date => onUpdate({ publishedAt: date ?? null })}
-          />
-        </View>
-        <View style={styles.field}>
-          <FieldDate
-            label="Expires (optional)"
-            value={draft.expiresAt}
-            onChange={date => onUpdate({ expiresAt: date ?? null })}
-          />
-        </View>
-      </View>
-      <View style={styles.row}>
-        <View style={styles.field}>
-          <FieldText
-            label="Min app version (optional)"
-            value={draft.minAppVersion}
-            placeholder="e.g. 2.4.0"
-            onChange={minAppVersion => onUpdate({ minAppVersion })}
-          />
-        </View>
-        <View style={styles.field}>
-          <FieldText
-            label="Max app version (optional)"
-            value={draft.maxAppVersion}
-            placeholder="(blank = no upper bound)"
-            onChange={maxAppVersion => onUpdate({ maxAppVersion })}
-          />
-        </View>
-      </View>
+      <FieldRow leastWidth={FIELD_WIDTH}>
+        <FieldDate
+          label="Publish date"
+          value={draft.publishedAt}
+          onChange={date => onUpdate({ publishedAt: date ?? null })}
+        />
+        <FieldDate
+          label="Expires (optional)"
+          value={draft.expiresAt}
+          onChange={date => onUpdate({ expiresAt: date ?? null })}
+        />
+      </FieldRow>
+      <FieldRow leastWidth={FIELD_WIDTH}>
+        <FieldText
+          label="Min app version (optional)"
+          value={draft.minAppVersion}
+          placeholder="e.g. 2.4.0"
+          onChange={minAppVersion => onUpdate({ minAppVersion })}
+        />
+        <FieldText
+          label="Max app version (optional)"
+          value={draft.maxAppVersion}
+          placeholder="(blank = no upper bound)"
+          onChange={maxAppVersion => onUpdate({ maxAppVersion })}
+        />
+      </FieldRow>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   panel: { width: '100%', maxWidth: 600, alignSelf: 'center', gap: spacing.xl },
-  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xxl },
-  // On a phone two of these do not fit side by side.
-  field: { flexGrow: 1, flexShrink: 1, flexBasis: 230 },
 })

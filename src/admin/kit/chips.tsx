@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Control, useResponsiveLayout } from '@/design'
+import { Control, isLight, useResponsiveLayout } from '@/design'
 import { Caption, ConsoleText } from './ConsoleText'
 import { consoleColors } from './colors'
 
@@ -8,11 +8,13 @@ interface ChipProps {
   label: string
   active: boolean
   disabled?: boolean
+  /** Fills it while it is chosen. */
+  color?: string
   onPress: () => void
 }
 
-export function Chip({ label, active, disabled, onPress }: ChipProps) {
-  const { line, raised, onActive, active: green, text } = consoleColors
+export function Chip({ label, active, disabled, color = consoleColors.active, onPress }: ChipProps) {
+  const { line, raised, onActive, text } = consoleColors
   return (
     <Control
       role="radio"
@@ -22,11 +24,15 @@ export function Chip({ label, active, disabled, onPress }: ChipProps) {
       gap={{ x: GAP, y: 2 * ROOM }}
       style={({ pressed }) => [
         styles.chip,
-        { backgroundColor: active ? green : raised, borderColor: active ? green : line },
+        { backgroundColor: active ? color : raised, borderColor: active ? color : line },
         disabled ? styles.dimmed : pressed && styles.pressed,
       ]}
     >
-      <ConsoleText size="body" weight="semibold" style={{ color: active ? onActive : text }}>
+      <ConsoleText
+        size="body"
+        weight="semibold"
+        style={{ color: active && isLight(color) ? onActive : text }}
+      >
         {label}
       </ConsoleText>
     </Control>

@@ -1,5 +1,6 @@
 // What the console's areas are made of: colours, texts, toolbars, chips.
 export { BackControl } from './BackControl'
+export { Card } from './Card'
 export { Chooser } from './Chooser'
 export { ChooserRow, RowTexts, Tile } from './ChooserRow'
 export { ConsoleField } from './ConsoleField'

@@ -3,6 +3,7 @@ import { AuthService, Logger } from '@/core'
 import { SETTINGS } from '@/platform/build'
 import { invalidateR2Cache, listR2, uploadR2 } from './r2Client'
 
+const { Buffer } = require('node:buffer')
 const { spawn } = require('node:child_process')
 const { createServer } = require('node:http')
 const { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } = require('node:fs')

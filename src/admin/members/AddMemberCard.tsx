@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { Caption, ConsoleField, ConsoleText, DmsButton } from '@/admin/kit'
-import { MemberCard } from './MemberCard'
+import { Caption, Card, ConsoleField, ConsoleText, DmsButton } from '@/admin/kit'
 import { PermissionRow, PermissionRows } from './PermissionRow'
 import { NEW_MEMBER, PERMISSION_TABLE } from './permissionTable'
 import { addMember } from './saveMembers'
@@ -26,7 +25,7 @@ export function AddMemberCard({ isOpen, onSaved }: { isOpen: boolean; onSaved: (
 
   if (!isOpen) return null
   return (
-    <MemberCard>
+    <Card>
       <ConsoleText role="heading" aria-level={3} weight="bold">
         Add Member
       </ConsoleText>
@@ -58,7 +57,7 @@ export function AddMemberCard({ isOpen, onSaved }: { isOpen: boolean; onSaved: (
         onPress={() => void save()}
         style={styles.save}
       />
-    </MemberCard>
+    </Card>
   )
 }
 

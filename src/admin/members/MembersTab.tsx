@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { type AdminUser, useAdminAuth } from '@/admin/access'
 import { DMS_TOOLBAR_COLORS, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
 import { AddMemberCard } from './AddMemberCard'
-import { Member } from './MemberCard'
+import { Member } from './Member'
 
 const ownersFirst = (a: AdminUser, b: AdminUser) =>
   Number(b.role === 'owner') - Number(a.role === 'owner') || (a.email ?? '').localeCompare(b.email ?? '')

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { Card, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { buildStreakFeedItem, FeedCardV2, type StreakCardTemplate } from '@/components/feed'
 import { FieldText } from '@/components/fields'
 import type { ReminderDraft, ReminderState } from './reminderDraft'
@@ -34,7 +34,7 @@ export function StateCard({ state, draft, onChange, onPickHero }: StateCardProps
   const template = draft.states[state]
   const item = buildStreakFeedItem({ state, days }, { ...draft, enabled: true })
   return (
-    <View role="group" aria-label={heading} style={styles.card}>
+    <Card role="group" aria-label={heading}>
       <ConsoleText role="heading" aria-level={3} weight="bold" size="lg">
         {heading}
       </ConsoleText>
@@ -73,7 +73,7 @@ export function StateCard({ state, draft, onChange, onPickHero }: StateCardProps
         <HeroSwatch {...template} />
         {onChange && <DmsButton label="Edit thumbnail" color={consoleColors.line} onPress={onPickHero} />}
       </View>
-    </View>
+    </Card>
   )
 }
 
@@ -88,14 +88,6 @@ const HeroSwatch = ({ heroGradient, heroEmoji }: StreakCardTemplate) => (
 )
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 8,
-    padding: 16,
-    borderRadius: 10,
-    borderWidth: 1,
-    borderColor: consoleColors.line,
-    backgroundColor: consoleColors.bar,
-  },
   // A card of the feed leaves room at the sides of its page.
   preview: { width: '100%', maxWidth: 400, alignSelf: 'center', paddingVertical: 8 },
   caption: { textAlign: 'center', marginBottom: 8 },

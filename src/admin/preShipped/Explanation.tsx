@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { ConsoleText, consoleColors } from '@/admin/kit'
+import { StyleSheet } from 'react-native'
+import { Card, ConsoleText } from '@/admin/kit'
 
 export const Explanation = () => (
-  <View style={styles.panel}>
+  <Card>
     <ConsoleText weight="bold">What this tab is</ConsoleText>
     <Line>
       Lists and patterns flagged here get baked into the app so they work offline on a brand-new install that
@@ -24,7 +24,7 @@ export const Explanation = () => (
       ⚠️ What you change here reaches users only with the next app store build: pre-shipped content lives
       inside the app, not in the content store. The Activity log records every toggle.
     </ConsoleText>
-  </View>
+  </Card>
 )
 
 const Line = ({ children }: { children: ReactNode }) => (
@@ -39,14 +39,4 @@ const Bold = ({ children }: { children: string }) => (
   </ConsoleText>
 )
 
-const styles = StyleSheet.create({
-  panel: {
-    gap: 8,
-    padding: 16,
-    borderRadius: 10,
-    borderWidth: 1,
-    borderColor: consoleColors.line,
-    backgroundColor: consoleColors.bar,
-  },
-  line: { lineHeight: 20 },
-})
+const styles = StyleSheet.create({ line: { lineHeight: 20 } })

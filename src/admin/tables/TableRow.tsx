@@ -14,6 +14,8 @@ export const TABLE_ROW_HEIGHT = 49
 interface TableRowProps<Row> {
   row: Row
   name: string
+  /** The column that shows the name. */
+  nameKey: string
   columns: readonly LaidOutColumn[]
   cellOf: (row: Row, key: string) => Cell
   actions: readonly RowAction<Row>[]
@@ -26,7 +28,7 @@ interface TableRowProps<Row> {
 
 /** One record. The same row shows one after another while people type, so it keeps nothing of its own. */
 export function TableRow<Row>(props: TableRowProps<Row>) {
-  const { row, name, columns, cellOf, actions, onOpen, isExpired, isBusy } = props
+  const { row, name, nameKey, columns, cellOf, actions, onOpen, isExpired, isBusy } = props
   const nameId = useId()
   const open = useSteady(() => onOpen?.(row))
   return (
@@ -45,7 +47,7 @@ export function TableRow<Row>(props: TableRowProps<Row>) {
               />
             ))
           ) : (
-            <CellContent cell={cellOf(row, key)} id={index === 0 ? nameId : undefined} />
+            <CellContent cell={cellOf(row, key)} id={key === nameKey ? nameId : undefined} />
           )}
         </LightView>
       ))}

@@ -26,12 +26,12 @@ export const WORD_LIST_COLUMNS = columns(
   ['wordListType', 'Type', 90],
   ['complexity', 'Complexity', 150],
   ['wordCount', 'Words', 55],
-  ['familyCount', 'Fam', 60],
+  ['familyCount', 'Fam', 50],
   ['wordsPerFamily', 'WPF', 70],
   ['visibility', 'Vis', 95],
   ['releaseDate', 'Release', 95],
   ['updatedAt', 'Updated', 90],
-  ['actions', '', 150, 'fixed'],
+  ['actions', '', 100, 'fixed'],
 )
 export const WORD_LIST_TRASH_COLUMNS = columns(
   ['name', 'Name', 280, 'fixed'],

@@ -52,6 +52,8 @@ export interface TableKind<Row extends Trashable> {
   idOf: (row: Row) => string
   /** What questions and screen readers call the record. */
   nameOf: (row: Row) => string
+  /** The column that shows it. */
+  nameKey: string
   /** These can neither be trashed nor deleted. */
   isProtected?: (row: Row) => boolean
   columns: Record<TableView, readonly ColumnDef[]>

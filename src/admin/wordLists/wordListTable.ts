@@ -51,6 +51,7 @@ export const WORD_LIST_TABLE: TableKind<Row> = {
   resourceType: 'wordList',
   idOf: row => row.id,
   nameOf: row => row.name,
+  nameKey: 'name',
   isProtected: row => isProtectedListId(row.id),
   columns: { active: WORD_LIST_COLUMNS, trash: WORD_LIST_TRASH_COLUMNS },
   cells: {

@@ -2,6 +2,7 @@
 export { confirm, type Question } from './confirm'
 export type { Editor, EditorOptions, EditorState } from './Editor'
 export { EditorBar, useSaveLabel } from './EditorBar'
+export { EditorTitle } from './EditorTitle'
 export { EditorError, ErrorBanner } from './ErrorBanner'
 export { FooterButton, type FooterButtonProps } from './FooterButton'
 export { mayLeaveEditor, mayLeaveEditors } from './openEditors'

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Control, Input, spacing, ThemedText, useTheme } from '@/design'
 import { asTyped, type FieldTextProps, fieldGap, useFieldInk } from './FieldText'
+import { inlineFileText, typedInPlaceOf } from './inlineFile'
 
 interface FieldUrlProps extends Omit<FieldTextProps, 'keyboardType'> {
   /** Lets the player choose a file in place of typing its address. */
@@ -23,6 +24,7 @@ export function FieldUrl({
   pickerDisabled = false,
   pickerDisabledHint,
 }: FieldUrlProps) {
+  const inline = inlineFileText(value ?? '')
   const canPick = !pickerDisabled && onPickRequest !== undefined && editable
   return (
     <View style={fieldGap}>
@@ -30,8 +32,8 @@ export function FieldUrl({
         <Input
           {...asTyped}
           label={label}
-          value={value ?? ''}
-          onChangeText={onChange}
+          value={inline ?? value ?? ''}
+          onChangeText={text => onChange?.(inline ? typedInPlaceOf(inline, text) : text)}
           readOnly={!editable || !onChange}
           placeholder={placeholder}
           inputMode="url"

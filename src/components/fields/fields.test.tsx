@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import { type ReactNode, useState } from 'react'
 import { typing } from '@/components/editor'
 import { ThemeProvider } from '@/design'
-import { FieldDate, FieldMs, FieldNumber, formatMs, parseMsInput } from '.'
+import { FieldDate, FieldMs, FieldNumber, FieldUrl, formatMs, parseMsInput } from '.'
 
 test.each([
   ['1:30', 90000],
@@ -99,4 +99,16 @@ test('what saves asks the field that has the keyboard first', () => {
   fireEvent.change(box, { target: { value: '7' } })
   act(typing.report)
   expect(told.mock.calls).toEqual([[7]])
+})
+
+test('an address that holds the whole file shows as a few words, which go as one', () => {
+  const told = jest.fn()
+  const address = `data:image/webp;base64,${'A'.repeat(4000)}`
+  render(<FieldUrl label="field" value={address} onChange={told} />, { wrapper: ThemeProvider })
+  const box = screen.getByRole<HTMLInputElement>('textbox')
+  expect(box.value).toBe('‹webp, 3 KB›')
+  for (const value of ['‹webp, 3 KB', 'https://nova.example/3 KB', '‹webp, hi3 KB›']) {
+    fireEvent.change(box, { target: { value } })
+  }
+  expect(told.mock.calls).toEqual([[''], ['https://nova.example/3 KB'], ['hi']])
 })

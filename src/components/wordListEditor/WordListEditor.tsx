@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRhymeEngine } from '@/components/dictionary'
-import { EditorBar, EditorError, FooterButton, useEdited } from '@/components/editor'
+import { EditorBar, EditorError, EditorTitle, FooterButton, useEdited } from '@/components/editor'
 import { isProtectedListId } from '@/core'
 import { LoadingState, spacing, ThemedText, useTheme } from '@/design'
 import { ChipActionPopup } from './ChipActionPopup'
@@ -79,20 +79,12 @@ function TitleBar({ editor, isCreate, permissions }: Omit<SectionProps, 'update'
   const name = useEdited(editor, ({ draft }) => draft.name)
   const isProtected = useEdited(editor, ({ draft }) => isProtectedListId(draft.id))
   return (
-    <View style={styles.title}>
-      <ThemedText
-        role="heading"
-        aria-level={1}
-        font="heading"
-        weight="semibold"
-        size="2xl"
-        numberOfLines={1}
-        style={styles.name}
-      >
-        {isCreate ? 'New Word List' : name || '(unnamed)'}
-      </ThemedText>
-      {isProtected && permissions.showProtectedBadge && <Badge label="Protected" color={warning} />}
-    </View>
+    <EditorTitle
+      level={permissions.gameChrome ? 1 : 2}
+      badge={isProtected && permissions.showProtectedBadge && <Badge label="Protected" color={warning} />}
+    >
+      {isCreate ? 'New Word List' : name || '(unnamed)'}
+    </EditorTitle>
   )
 }
 
@@ -115,14 +107,6 @@ function Badge({ label, color }: { label: string; color: string }) {
 
 const styles = StyleSheet.create({
   editor: { flex: 1 },
-  title: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.lg,
-    paddingHorizontal: spacing.xxl,
-    paddingVertical: spacing.lg,
-  },
-  name: { flexShrink: 1 },
   badge: { paddingHorizontal: spacing.lg, paddingVertical: 2, borderRadius: 10 },
   badgeText: { color: '#000000' },
 })

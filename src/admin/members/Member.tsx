@@ -1,14 +1,9 @@
-import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type AdminUser, type PermissionLevel, useAdminAuth } from '@/admin/access'
-import { ConsoleText, consoleColors, DMS_TOOLBAR_COLORS, DmsButton } from '@/admin/kit'
+import { Card, ConsoleText, DMS_TOOLBAR_COLORS, DmsButton } from '@/admin/kit'
 import { PermissionRow, PermissionRows } from './PermissionRow'
 import { PERMISSION_TABLE } from './permissionTable'
 import { removeMember, setPermission } from './saveMembers'
-
-export const MemberCard = ({ children }: { children: ReactNode }) => (
-  <View style={styles.card}>{children}</View>
-)
 
 export function Member({ member }: { member: AdminUser }) {
   const { user } = useAdminAuth()
@@ -17,7 +12,7 @@ export function Member({ member }: { member: AdminUser }) {
   const isSelf = uid === user.uid
   const stored = (permissions ?? {}) as Record<string, PermissionLevel | undefined>
   return (
-    <MemberCard>
+    <Card>
       <View style={styles.heading}>
         <View style={styles.who}>
           <ConsoleText role="heading" aria-level={3} weight="bold">
@@ -47,19 +42,11 @@ export function Member({ member }: { member: AdminUser }) {
           />
         ))}
       </PermissionRows>
-    </MemberCard>
+    </Card>
   )
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 8,
-    padding: 16,
-    borderRadius: 10,
-    borderWidth: 1,
-    borderColor: consoleColors.line,
-    backgroundColor: consoleColors.bar,
-  },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 4 },
   who: { flex: 1, gap: 2 },
 })

@@ -1,0 +1,20 @@
+import type { ArtistRecord, BeatRecord } from '@/core'
+
+const plain = (name: unknown) => (typeof name === 'string' ? name.trim().toLowerCase() : '')
+
+/** Tells each beat's artist. Older beats know only the name. */
+export function artistIdFinder(artists: readonly ArtistRecord[]) {
+  const idByName = new Map(artists.map(({ artistId, artistName }) => [plain(artistName), artistId]))
+  return ({ artistId, beatArtist }: BeatRecord) =>
+    artistId || (beatArtist ? idByName.get(plain(beatArtist)) : undefined)
+}
+
+export function countBeats(beats: readonly BeatRecord[], artists: readonly ArtistRecord[]) {
+  const artistIdOf = artistIdFinder(artists)
+  const counts = new Map<string, number>()
+  for (const beat of beats) {
+    const id = artistIdOf(beat)
+    if (id) counts.set(id, (counts.get(id) ?? 0) + 1)
+  }
+  return counts
+}
