@@ -1,7 +1,13 @@
 import { useEffect, useSyncExternalStore } from 'react'
 import { ArtistService, type BeatRecord, FirestoreService, messageOf, Store } from '@/core'
 import { transition } from '@/platform/transition'
-import { BUNDLED_BEAT_METADATA, FALLBACK_BEAT_CATALOG, MetadataService, withBundledBeats } from '@/playback'
+import {
+  BeatDownloads,
+  BUNDLED_BEAT_METADATA,
+  FALLBACK_BEAT_CATALOG,
+  MetadataService,
+  withBundledBeats,
+} from '@/playback'
 import { filterPublishableBeats } from './publication'
 import { newestThenByArtist } from './visibleBeats'
 
@@ -74,7 +80,10 @@ class Catalogue extends Store<CatalogueState> {
     let error: string | null = null
     try {
       const records = (await FirestoreService.fetchBeatCatalogWithCache()).filter(isReadable)
-      if (keep(this.records, records) !== this.records) this.take(records)
+      if (keep(this.records, records) !== this.records) {
+        this.take(records)
+        await BeatDownloads.renewReplaced(records)
+      }
     } catch (failure) {
       console.warn('Error loading beat catalog from Firestore, using fallback:', failure)
       error = messageOf(failure)

@@ -3,6 +3,7 @@ import { isStorageFull } from '@/platform/files'
 import { BeatFileStore } from '../beats/BeatFileStore'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { BeatBusyStore } from './BeatBusyStore'
+import { noteSource } from './replacedSounds'
 
 const TAG = '[BeatDownloadQueueManager]'
 /** More at once would only make each of them slower. */
@@ -126,6 +127,7 @@ class Manager extends Store<DownloadQueueSnapshot> {
     let outcome: 'completedCount' | 'failedCount' = 'completedCount'
     try {
       await BeatFileStore.downloadTo(url, BeatFileStore.getBeatPath(beatId))
+      void noteSource(beatId, url)
       await DownloadedBeatsManager.markDownloaded(beatId)
       this.settle(beatId)
       EventBus.emit('BEAT_QUEUE_ITEM_DONE', { beatId })

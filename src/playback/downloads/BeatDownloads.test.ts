@@ -52,3 +52,16 @@ test('a full device is left alone until the player asks', async () => {
   await BeatDownloads.fetchNow(other)
   expect(DownloadedBeatsManager.isDownloaded(other.beatId)).toBe(true)
 })
+
+test('a beat whose sound has another address than it came from is fetched anew', async () => {
+  await BeatDownloads.fetchNow(beat)
+  await BeatDownloads.fetchNow(other)
+  const download = jest.spyOn(files, 'download')
+  const replaced = { ...beat, url: 'https://beats.example/better' }
+  await BeatDownloads.renewReplaced([replaced, other])
+  expect(DownloadedBeatsManager.isDownloaded(beat.beatId)).toBe(false)
+  await drained()
+  expect(DownloadedBeatsManager.isDownloaded(beat.beatId)).toBe(true)
+  await BeatDownloads.renewReplaced([replaced, other])
+  expect(download.mock.calls.map(([url]) => url)).toEqual([replaced.url])
+})

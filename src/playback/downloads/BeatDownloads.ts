@@ -5,6 +5,7 @@ import { BeatIdSet } from '../beats/BeatIdSet'
 import { BUNDLED_BEAT_IDS } from '../beats/catalogue'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { BeatDownloadQueueManager } from './BeatDownloadQueueManager'
+import { dropReplacedSounds } from './replacedSounds'
 
 const FIRST_PAUSE_MS = 8000
 const LONGEST_PAUSE_MS = 600_000
@@ -57,6 +58,10 @@ export const BeatDownloads = {
   /** Without being asked: what was removed, or has just failed, waits. Answers how many were new. */
   offer: (beats: readonly BeatRecord[]): number =>
     isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue)),
+  /** Beats whose sound the makers have replaced leave the device and come anew. */
+  async renewReplaced(beats: readonly BeatRecord[]): Promise<void> {
+    BeatDownloads.offer(await dropReplacedSounds(beats))
+  },
   canRemove: (beatId: string): boolean => !BUNDLED_BEAT_IDS.includes(beatId),
   /** Rejects when the device does not let go of the file. */
   async remove(beatId: string): Promise<void> {
