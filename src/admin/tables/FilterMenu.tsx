@@ -2,11 +2,12 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { ConsoleText, consoleColors, DMS_TOOLBAR_COLORS } from '@/admin/kit'
 import { Control, LongList, Popover, RadioGroup, useAnchor } from '@/design'
+import type { FilterOption, TableFilter } from './tableKind'
 
-interface FilterMenuProps {
-  label: string
-  options: readonly { value: string; label: string }[]
-  value: string | undefined
+interface FilterMenuProps<Row> {
+  filter: TableFilter<Row>
+  chosen: FilterOption | undefined
+  /** Gets an empty text for everything. */
   onChange: (value: string) => void
 }
 
@@ -15,23 +16,25 @@ const MOST_HEIGHT = 320
 const OPTION_HEIGHT = 48
 
 /** Shows what is chosen and opens the list of choices, which may be long. */
-export function FilterMenu({ label, options, value, onChange }: FilterMenuProps) {
+export function FilterMenu<Row>({ filter, chosen, onChange }: FilterMenuProps<Row>) {
+  const { label, all, options } = filter
   const { ref, anchor, measure } = useAnchor()
   const [isOpen, setOpen] = useState(false)
-  const chosen = options.find(option => option.value === value) ?? options[0]
+  const offered = isOpen ? [{ value: '', label: all }, ...options()] : []
+  const { value, label: text } = chosen ?? { value: '', label: all }
   const close = () => setOpen(false)
   return (
     <>
       <Control
         ref={ref}
-        label={`${label}: ${chosen?.label}`}
+        label={`${label}: ${text}`}
         aria-expanded={isOpen}
         gap={{ x: 8 }}
         onPress={() => measure(() => setOpen(true))}
         style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
       >
         <ConsoleText size="body" weight="semibold" numberOfLines={1}>
-          {chosen?.label} {isOpen ? '▴' : '▾'}
+          {text} {isOpen ? '▴' : '▾'}
         </ConsoleText>
       </Control>
       <Popover
@@ -45,16 +48,16 @@ export function FilterMenu({ label, options, value, onChange }: FilterMenuProps)
         {maxHeight => (
           <RadioGroup label={label} closes>
             <LongList
-              data={options}
+              data={offered}
               keyOf={option => option.value}
               rowHeight={OPTION_HEIGHT}
               extraData={value}
               role="presentation"
-              style={{ height: Math.min(maxHeight, MOST_HEIGHT, options.length * OPTION_HEIGHT) }}
+              style={{ height: Math.min(maxHeight, MOST_HEIGHT, offered.length * OPTION_HEIGHT) }}
               renderItem={({ item }) => (
                 <Control
                   role="radio"
-                  aria-checked={item === chosen}
+                  aria-checked={item.value === value}
                   gap={{ x: 0, y: 0 }}
                   onPress={() => {
                     onChange(item.value)
@@ -62,7 +65,7 @@ export function FilterMenu({ label, options, value, onChange }: FilterMenuProps)
                   }}
                   style={({ pressed }) => [
                     styles.option,
-                    item === chosen && styles.chosen,
+                    item.value === value && styles.chosen,
                     pressed && styles.pressed,
                   ]}
                 >

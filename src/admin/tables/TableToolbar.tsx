@@ -65,9 +65,8 @@ export function TableToolbar<Row extends Trashable>({
       {filters.map(filter => (
         <FilterMenu
           key={filter.key}
-          label={filter.label}
-          options={filter.options}
-          value={chosenOption(filter, chosen)?.value}
+          filter={filter}
+          chosen={chosenOption(filter, chosen)}
           onChange={value => table.choose(filter.key, value)}
         />
       ))}

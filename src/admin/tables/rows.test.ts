@@ -40,10 +40,11 @@ test('a search ignores case, and a choice that no longer exists filters nothing'
   const filter: TableFilter<Song> = {
     key: 'name',
     label: 'Name',
-    options: ['all', 'old'].map(value => ({ value, label: value })),
+    all: 'All names',
+    options: () => [{ value: 'old', label: 'Old' }],
     matches: (song, value) => song.name === value,
   }
-  const left = ['all', 'old', 'gone'].map(name => idsOf(filteredRows(songs, [filter], { name })))
+  const left = ['', 'old', 'gone'].map(name => idsOf(filteredRows(songs, [filter], { name })))
   expect(left).toEqual(['abcd', 'd', 'abcd'])
 })
 

@@ -1,4 +1,4 @@
-import type { Sorting, TableFilter, TableKind, TableView, Trashable } from './tableKind'
+import type { FilterOption, Sorting, TableFilter, TableKind, TableView, Trashable } from './tableKind'
 import { trashedAt } from './trash'
 
 type Value = number | string
@@ -31,19 +31,18 @@ export function nextSorting(now: Sorting, key: string, descendingFirst: readonly
   return { key, ascending: now.key === key ? !now.ascending : !descendingFirst.includes(key) }
 }
 
-/** What is chosen of a filter: its first option, which lets everything pass, until somebody picks another. */
-export const chosenOption = <Row>(
+/** What is chosen of a filter, as long as it is offered. */
+export function chosenOption<Row>(
   { key, options }: TableFilter<Row>,
   chosen: Readonly<Record<string, string>>,
-) => options.find(({ value }) => value === chosen[key]) ?? options[0]
-
-const isInForce = <Row>(filter: TableFilter<Row>, chosen: Readonly<Record<string, string>>) =>
-  chosenOption(filter, chosen) !== filter.options[0]
+): FilterOption | undefined {
+  return chosen[key] ? options().find(({ value }) => value === chosen[key]) : undefined
+}
 
 export const hasFilters = <Row>(
   filters: readonly TableFilter<Row>[],
   chosen: Readonly<Record<string, string>>,
-) => filters.some(filter => isInForce(filter, chosen))
+) => filters.some(filter => chosenOption(filter, chosen))
 
 export const filteredRows = <Row>(
   rows: readonly Row[],
@@ -51,7 +50,7 @@ export const filteredRows = <Row>(
   chosen: Readonly<Record<string, string>>,
 ): readonly Row[] =>
   filters
-    .filter(filter => isInForce(filter, chosen))
+    .filter(filter => chosenOption(filter, chosen))
     .reduce((left, { key, matches }) => left.filter(row => matches(row, chosen[key] ?? '')), rows)
 
 const texts = new WeakMap<object, string>()

@@ -34,12 +34,19 @@ export interface RowAction<Row> {
   isOff?: (row: Row) => boolean
 }
 
+export interface FilterOption {
+  value: string
+  label: string
+}
+
 export interface TableFilter<Row> {
   key: string
   /** What is chosen here, for a screen reader. */
   label: string
-  /** The first one lets everything pass. */
-  options: readonly { value: string; label: string }[]
+  /** Stands there while nothing is chosen. */
+  all: string
+  /** There may be thousands: they are asked for when somebody looks. */
+  options: () => readonly FilterOption[]
   matches: (row: Row, value: string) => boolean
 }
 

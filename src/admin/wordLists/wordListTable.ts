@@ -106,31 +106,32 @@ export const WORD_LIST_TABLE: TableKind<Row> = {
   },
 }
 
-const optionsOf = (all: string, values: readonly string[]) => [
-  { value: 'all', label: all },
-  ...values.map(value => ({ value, label: value })),
-]
+const optionsOf = (values: readonly string[]) => values.map(value => ({ value, label: value }))
+
+const VISIBILITIES = Object.entries(VISIBILITY_BADGES).map(([value, { label }]) => ({ value, label }))
+const TYPES = optionsOf(WORD_LIST_TYPES)
+const COMPLEXITIES = optionsOf(COMPLEXITY_BUCKETS)
 
 export const WORD_LIST_FILTERS: readonly TableFilter<Row>[] = [
   {
     key: 'visibility',
     label: 'Visibility',
-    options: [
-      { value: 'all', label: 'All visibility' },
-      ...Object.entries(VISIBILITY_BADGES).map(([value, { label }]) => ({ value, label })),
-    ],
+    all: 'All visibility',
+    options: () => VISIBILITIES,
     matches: (row, value) => visibilityOf(row) === value,
   },
   {
     key: 'type',
     label: 'Type',
-    options: optionsOf('All types', WORD_LIST_TYPES),
+    all: 'All types',
+    options: () => TYPES,
     matches: (row, value) => (row.wordListType ?? DEFAULT_WORD_LIST_TYPE) === value,
   },
   {
     key: 'complexity',
     label: 'Complexity',
-    options: optionsOf('All complexities', COMPLEXITY_BUCKETS),
+    all: 'All complexities',
+    options: () => COMPLEXITIES,
     matches: (row, value) => (row.complexity ?? COMPLEXITY_BUCKETS[0]) === value,
   },
 ]
