@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
-import { Backdrop, Control, Overlay } from '@/design'
+import { StyleSheet, View } from 'react-native'
+import { ConsoleText, consoleColors, DmsButton, PickerModalShell } from '@/admin/kit'
+import { Control, RadioGroup } from '@/design'
 import { type AdminAuthContext, useAdminAuth } from './AdminAuthProvider'
 
 const nameOf = ({ viewAsUid, impersonatedAdmin }: AdminAuthContext) =>
@@ -21,7 +21,6 @@ export function ViewAsRoleToggle() {
     setViewAsUid(uid)
     setOpen(false)
   }
-  const close = () => setOpen(false)
   return (
     <>
       <DmsButton
@@ -29,35 +28,27 @@ export function ViewAsRoleToggle() {
         color={viewAsUid ? consoleColors.preview : consoleColors.line}
         onPress={() => setOpen(true)}
       />
-      <Overlay visible={isOpen} onRequestClose={close} role="dialog" label="View as…">
-        <Backdrop color="rgba(0, 0, 0, 0.6)" onPress={close} />
-        <View style={styles.centre}>
-          <View style={styles.card}>
-            <ConsoleText role="heading" weight="bold" size="lg">
-              View as…
-            </ConsoleText>
-            <ConsoleText tone="soft" size="body" style={styles.help}>
-              UI re-renders with the target user's permissions. Your actual access is unchanged — this is just
-              a preview.
-            </ConsoleText>
-            <ScrollView style={styles.list} contentContainerStyle={styles.options}>
-              <Option label="View as myself (owner)" chosen={!viewAsUid} onPress={() => choose(null)} />
-              {others.map(({ uid, email, role }) => (
-                <Option
-                  key={uid}
-                  label={email || uid}
-                  detail={capitalised(role)}
-                  chosen={uid === viewAsUid}
-                  onPress={() => choose(uid)}
-                />
-              ))}
-              {others.length === 0 && (
-                <ConsoleText tone="faint">No other admins yet. Add one in the Members tab.</ConsoleText>
-              )}
-            </ScrollView>
-          </View>
-        </View>
-      </Overlay>
+      <PickerModalShell visible={isOpen} onClose={() => setOpen(false)} title="View as…">
+        <ConsoleText tone="soft" size="body" style={styles.help}>
+          UI re-renders with the target user's permissions. Your actual access is unchanged — this is just a
+          preview.
+        </ConsoleText>
+        <RadioGroup label="View as…" closes style={styles.options}>
+          <Option label="View as myself (owner)" chosen={!viewAsUid} onPress={() => choose(null)} />
+          {others.map(({ uid, email, role }) => (
+            <Option
+              key={uid}
+              label={email || uid}
+              detail={capitalised(role)}
+              chosen={uid === viewAsUid}
+              onPress={() => choose(uid)}
+            />
+          ))}
+          {others.length === 0 && (
+            <ConsoleText tone="faint">No other admins yet. Add one in the Members tab.</ConsoleText>
+          )}
+        </RadioGroup>
+      </PickerModalShell>
     </>
   )
 }
@@ -102,26 +93,7 @@ export function ViewAsBanner() {
 }
 
 const styles = StyleSheet.create({
-  centre: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-    pointerEvents: 'box-none',
-  },
-  card: {
-    width: '100%',
-    maxWidth: 420,
-    maxHeight: '100%',
-    padding: 20,
-    gap: 10,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: consoleColors.line,
-    backgroundColor: consoleColors.bar,
-  },
   help: { lineHeight: 19 },
-  list: { flexShrink: 1 },
   options: { gap: 6 },
   option: {
     minHeight: 48,

@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { Caption, Chip, ConsoleField, ConsoleText } from '@/admin/kit'
+import { Caption, Chip, ConsoleField, ConsoleText, PickerModalShell, PrimaryButton } from '@/admin/kit'
 import { CTA_KINDS, type FeedCta } from '@/components/feed'
 import { RadioGroup } from '@/design'
 import { addressOf } from '@/platform/links'
-import { PickerModalShell, PrimaryButton } from './PickerModalShell'
 
 const KIND_LABELS: Record<FeedCta['kind'], string> = {
   url: 'Open URL',

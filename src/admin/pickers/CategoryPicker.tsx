@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { Chip } from '@/admin/kit'
+import { Chip, PickerModalShell } from '@/admin/kit'
 import { CATEGORIES, lookOf } from '@/components/feed'
 import { RadioGroup } from '@/design'
-import { PickerModalShell } from './PickerModalShell'
 
 interface CategoryPickerProps {
   visible: boolean

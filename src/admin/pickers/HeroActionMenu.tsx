@@ -1,4 +1,4 @@
-import { PickerModalShell, PrimaryButton } from './PickerModalShell'
+import { PickerModalShell, PrimaryButton } from '@/admin/kit'
 
 interface HeroActionMenuProps {
   visible: boolean

@@ -1,10 +1,17 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Caption, ConsoleField, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import {
+  Caption,
+  ConsoleField,
+  ConsoleText,
+  consoleColors,
+  DmsButton,
+  PickerModalShell,
+  PrimaryButton,
+} from '@/admin/kit'
 import { gradientOf, type HeroGradient } from '@/components/feed'
 import { Control, RadioGroup } from '@/design'
 import { typedColor } from './gradientColors'
-import { PickerModalShell, PrimaryButton } from './PickerModalShell'
 
 const EMOJIS = '🎉 🔥 ⭐ 🎁 🏆 🎵 🎤 💎 🚀 📣 ❤️ ✨ 👑 🎯 🥁 🎶 💰 🆕 ⚡ 🎊 🙌 💯 📅 🔔'.split(' ')
 const LONGEST_EMOJI = 8

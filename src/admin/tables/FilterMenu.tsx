@@ -20,7 +20,6 @@ export function FilterMenu<Row>({ filter, chosen, onChange }: FilterMenuProps<Ro
   const { label, all, options } = filter
   const { ref, anchor, measure } = useAnchor()
   const [isOpen, setOpen] = useState(false)
-  const offered = isOpen ? [{ value: '', label: all }, ...options()] : []
   const { value, label: text } = chosen ?? { value: '', label: all }
   const close = () => setOpen(false)
   return (
@@ -45,36 +44,39 @@ export function FilterMenu<Row>({ filter, chosen, onChange }: FilterMenuProps<Ro
         label={label}
         style={styles.list}
       >
-        {maxHeight => (
-          <RadioGroup label={label} closes>
-            <LongList
-              data={offered}
-              keyOf={option => option.value}
-              rowHeight={OPTION_HEIGHT}
-              extraData={value}
-              role="presentation"
-              style={{ height: Math.min(maxHeight, MOST_HEIGHT, offered.length * OPTION_HEIGHT) }}
-              renderItem={({ item }) => (
-                <Control
-                  role="radio"
-                  aria-checked={item.value === value}
-                  gap={{ x: 0, y: 0 }}
-                  onPress={() => {
-                    onChange(item.value)
-                    close()
-                  }}
-                  style={({ pressed }) => [
-                    styles.option,
-                    item.value === value && styles.chosen,
-                    pressed && styles.pressed,
-                  ]}
-                >
-                  <ConsoleText numberOfLines={1}>{item.label}</ConsoleText>
-                </Control>
-              )}
-            />
-          </RadioGroup>
-        )}
+        {maxHeight => {
+          const offered = [{ value: '', label: all }, ...options()]
+          return (
+            <RadioGroup label={label} closes>
+              <LongList
+                data={offered}
+                keyOf={option => option.value}
+                rowHeight={OPTION_HEIGHT}
+                extraData={value}
+                role="presentation"
+                style={{ height: Math.min(maxHeight, MOST_HEIGHT, offered.length * OPTION_HEIGHT) }}
+                renderItem={({ item }) => (
+                  <Control
+                    role="radio"
+                    aria-checked={item.value === value}
+                    gap={{ x: 0, y: 0 }}
+                    onPress={() => {
+                      onChange(item.value)
+                      close()
+                    }}
+                    style={({ pressed }) => [
+                      styles.option,
+                      item.value === value && styles.chosen,
+                      pressed && styles.pressed,
+                    ]}
+                  >
+                    <ConsoleText numberOfLines={1}>{item.label}</ConsoleText>
+                  </Control>
+                )}
+              />
+            </RadioGroup>
+          )
+        }}
       </Popover>
     </>
   )

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { Backdrop, Overlay } from '@/design'
+import { ConsoleText } from './ConsoleText'
+import { consoleColors } from './colors'
+import { DmsButton } from './toolbar'
 
 interface PickerModalShellProps {
   visible: boolean
