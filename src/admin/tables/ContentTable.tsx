@@ -4,7 +4,6 @@ import { ConsoleText, consoleColors } from '@/admin/kit'
 import { LongList } from '@/design'
 import { daysLeftCell } from './daysLeftCell'
 import { fullWidth, layOut, widthOf } from './layOut'
-import { purge } from './recordActions'
 import { TableHeader } from './TableHeader'
 import { TABLE_ROW_HEIGHT, TableRow } from './TableRow'
 import { TableToolbar } from './TableToolbar'
@@ -34,7 +33,8 @@ const NONE: readonly never[] = []
 export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row>) {
   const { kind, rows, mayEdit, filters = NONE, tools, banner, actions = NONE, onOpen } = props
   const table = useTable(kind, rows, mayEdit, filters)
-  const { view, shown, total, sorting } = table
+  const { shown, total, sorting, bar } = table
+  const { view } = bar
   const isActive = view === 'active'
   const columns = kind.columns[view]
   const laidOut = useMemo(() => layOut(columns, kind.hasFixedWidths), [columns, kind])
@@ -63,10 +63,7 @@ export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row
 
   return (
     <View style={styles.area}>
-      <TableToolbar
-        {...{ kind, table, filters, mayEdit, tools }}
-        onPurge={() => void purge(kind, table.expired)}
-      />
+      <TableToolbar {...{ kind, filters, mayEdit, tools }} {...bar} />
       <ConsoleText role="status" tone="soft" size="body" style={styles.count}>
         {`${shown.length} of ${total} ${isActive ? 'active' : 'trashed'} ${kind.noun}${plural}`}
         {table.isFiltered && ' (filtered)'}
@@ -107,7 +104,7 @@ export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row
 }
 
 function emptyText<Row extends Trashable>({ noun, emptyTexts }: TableKind<Row>, table: Table<Row>): string {
-  if (table.view === 'active') return table.isFiltered ? emptyTexts.filtered : emptyTexts.all
+  if (table.bar.view === 'active') return table.isFiltered ? emptyTexts.filtered : emptyTexts.all
   return table.isSearched ? `No trashed ${noun}s match your search.` : 'Trash is empty.'
 }
 

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
 import { Control } from '@/design'
@@ -12,7 +13,12 @@ interface TableHeaderProps {
   cellStyle?: (column: ColumnDef) => ViewStyle
 }
 
-export function TableHeader({ columns, sorting, onSort, cellStyle = colStyle }: TableHeaderProps) {
+export const TableHeader = memo(function TableHeader({
+  columns,
+  sorting,
+  onSort,
+  cellStyle = colStyle,
+}: TableHeaderProps) {
   return (
     <View role="row" style={styles.row}>
       {columns.map(column => {
@@ -50,7 +56,7 @@ export function TableHeader({ columns, sorting, onSort, cellStyle = colStyle }: 
       })}
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   row: {

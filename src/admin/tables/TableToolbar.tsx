@@ -1,4 +1,4 @@
-import { type ReactNode, startTransition, useState } from 'react'
+import { memo, type ReactNode, startTransition, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import {
   ConsoleField,
@@ -11,36 +11,37 @@ import {
 } from '@/admin/kit'
 import { TRASH_RETENTION_DAYS } from '@/core'
 import { FilterMenu } from './FilterMenu'
+import { purge } from './recordActions'
 import { chosenOption } from './rowsOf'
 import type { TableFilter, TableKind, Trashable } from './tableKind'
 import type { Table } from './useTable'
 
-interface TableToolbarProps<Row extends Trashable> {
+type Bar<Row extends Trashable> = Table<Row>['bar']
+
+interface TableToolbarProps<Row extends Trashable> extends Bar<Row> {
   kind: TableKind<Row>
-  table: Table<Row>
   filters: readonly TableFilter<Row>[]
   mayEdit: boolean
   /** Stands between the filters and the trash. */
   tools?: ReactNode
-  onPurge: () => void
 }
 
-export function TableToolbar<Row extends Trashable>({
-  kind: { title, search },
-  table,
+function Toolbar<Row extends Trashable>({
+  kind,
   filters,
   mayEdit,
   tools,
-  onPurge,
+  view,
+  trashedCount,
+  expired,
+  chosen,
+  show,
+  choose,
+  setSearch,
 }: TableToolbarProps<Row>) {
-  const { view, trashedCount, expired, chosen, setView } = table
+  const { title, search } = kind
   const searchBox = search && (
-    <SearchBox
-      key={search.isKept ? '' : view}
-      label={search.label[view]}
-      first={table.search}
-      onChange={table.setSearch}
-    />
+    <SearchBox key={search.isKept ? '' : view} label={search.label[view]} onChange={setSearch} />
   )
   if (view === 'trash') {
     const count = expired.length > 0 ? ` (${expired.length})` : ''
@@ -48,12 +49,12 @@ export function TableToolbar<Row extends Trashable>({
       <DmsToolbar>
         <DmsToolbarTitle>{title}</DmsToolbarTitle>
         {searchBox}
-        <DmsBackToActiveButton onPress={() => setView('active')} />
+        <DmsBackToActiveButton onPress={() => show('active')} />
         <DmsButton
           label={`Purge Over ${TRASH_RETENTION_DAYS} Days${count}`}
           color={DMS_TOOLBAR_COLORS.danger}
           disabled={expired.length === 0}
-          onPress={onPurge}
+          onPress={() => void purge(kind, expired)}
         />
       </DmsToolbar>
     )
@@ -67,26 +68,21 @@ export function TableToolbar<Row extends Trashable>({
           key={filter.key}
           filter={filter}
           chosen={chosenOption(filter, chosen)}
-          onChange={value => table.choose(filter.key, value)}
+          onChange={value => choose(filter.key, value)}
         />
       ))}
       {tools}
-      {mayEdit && <DmsTrashButton count={trashedCount} marginLeft={0} onPress={() => setView('trash')} />}
+      {mayEdit && <DmsTrashButton count={trashedCount} marginLeft={0} onPress={() => show('trash')} />}
     </DmsToolbar>
   )
 }
 
+/** Draws when something in it changes, not with every letter of a search. */
+export const TableToolbar = memo(Toolbar) as typeof Toolbar
+
 /** What is typed stands there at once; the rows follow. */
-function SearchBox({
-  label,
-  first,
-  onChange,
-}: {
-  label: string
-  first: string
-  onChange: (text: string) => void
-}) {
-  const [text, setText] = useState(first)
+function SearchBox({ label, onChange }: { label: string; onChange: (text: string) => void }) {
+  const [text, setText] = useState('')
   return (
     <View style={styles.search}>
       <ConsoleField

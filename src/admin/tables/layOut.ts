@@ -19,8 +19,9 @@ const FIRST = { ...CELL, pointerEvents: undefined, position: 'static' } as const
 const ACTIONS = { flexDirection: 'row', height: '100%' } as const
 
 /** How wide each column stands, in the header and in the rows. */
-export const widthOf = (hasFixedWidths = false) =>
-  hasFixedWidths ? ({ width }: ColumnDef) => ({ width, flexGrow: 0, flexShrink: 0 }) : colStyle
+export const widthOf = (hasFixedWidths = false) => (hasFixedWidths ? fixedStyle : colStyle)
+
+const fixedStyle = ({ width }: ColumnDef) => ({ width, flexGrow: 0, flexShrink: 0 })
 
 export const layOut = (columns: readonly ColumnDef[], hasFixedWidths?: boolean): LaidOutColumn[] =>
   columns.map((column, index) => ({

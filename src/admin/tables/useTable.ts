@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useCallback, useMemo, useState } from 'react'
 import { filteredRows, foundRows, hasFilters, nextSorting, sortedRows } from './rowsOf'
 import type { TableFilter, TableKind, TableView, Trashable } from './tableKind'
 import { isExpired, trashedAt } from './trash'
@@ -36,24 +36,32 @@ export function useTable<Row extends Trashable>(
   )
   const isSearched = search.trim() !== ''
 
+  const isSearchKept = kind.search?.isKept
+  const show = useCallback(
+    (next: TableView) => {
+      setView(next)
+      if (!isSearchKept) setSearch('')
+    },
+    [isSearchKept],
+  )
+  const choose = useCallback(
+    (key: string, value: string) => setChosen(before => ({ ...before, [key]: value })),
+    [],
+  )
+  const sortBy = useCallback(
+    (key: string) => setSorting(before => nextSorting(before, key, kind.sorting.descendingFirst)),
+    [kind],
+  )
+
   return {
-    view,
     shown,
     total: sorted.length,
-    trashedCount: trashed.length,
-    expired,
-    search,
     isSearched,
     isFiltered: isActive && (isSearched || hasFilters(filters, chosen)),
     sorting,
-    chosen,
-    setSearch,
-    setView(next: TableView) {
-      setView(next)
-      if (!kind.search?.isKept) setSearch('')
-    },
-    choose: (key: string, value: string) => setChosen(before => ({ ...before, [key]: value })),
-    sortBy: (key: string) => setSorting(before => nextSorting(before, key, kind.sorting.descendingFirst)),
+    sortBy,
+    /** What the toolbar shows and sets. None of it changes while people type. */
+    bar: { view, trashedCount: trashed.length, expired, chosen, show, choose, setSearch },
   }
 }
 
