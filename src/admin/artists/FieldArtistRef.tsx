@@ -23,7 +23,7 @@ export function FieldArtistRef({
   onPickRequest,
   placeholder = 'Select artist…',
 }: FieldArtistRefProps) {
-  const { colors, opacity } = useTheme()
+  const { colors, components, opacity } = useTheme()
   const artist = value ? artists.find(({ artistId }) => artistId === value) : undefined
   const name = artist && `${artist.artistName || '(unnamed)'} (${value})`
   const text = name ?? (value ? `(unknown: ${value})` : placeholder)
@@ -40,7 +40,11 @@ export function FieldArtistRef({
         onPress={onPickRequest}
         style={({ pressed }) => [
           styles.box,
-          { backgroundColor: colors.background.surfaceElevated, borderColor: colors.border.primary },
+          {
+            minHeight: components.button.heights.md,
+            backgroundColor: colors.background.surfaceElevated,
+            borderColor: colors.border.primary,
+          },
           isActive ? pressed && { opacity: opacity.pressed } : { opacity: 0.5 },
         ]}
       >
@@ -68,7 +72,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.md,
-    minHeight: 44,
     paddingHorizontal: spacing.md,
     borderWidth: 1,
     borderRadius: 8,

@@ -1,5 +1,6 @@
 import type { Ref } from 'react'
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
+import { fontFace } from '@/design'
 import { consoleColors } from './colors'
 
 interface ConsoleFieldProps extends Omit<TextInputProps, 'style'> {
@@ -30,6 +31,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: consoleColors.page,
     color: consoleColors.text,
+    fontFamily: fontFace('body'),
     fontSize: 16,
   },
   dimmed: { color: consoleColors.faint },

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
 import { Control } from '@/design'
 import { type ColumnDef, colStyle } from './columns'
+import { TABLE_EDGE } from './layOut'
 import type { Sorting } from './tableKind'
 
 interface TableHeaderProps {
@@ -63,6 +64,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 48,
+    paddingHorizontal: TABLE_EDGE,
     backgroundColor: consoleColors.bar,
     borderBottomWidth: 1,
     borderBottomColor: consoleColors.line,

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { consoleColors } from '@/admin/kit'
 import { LightView, RowControl } from '@/design'
 import { CellContent } from './CellContent'
-import type { LaidOutColumn } from './layOut'
+import { type LaidOutColumn, TABLE_EDGE } from './layOut'
 import { RowButton } from './RowButton'
 import type { Cell, RowAction } from './tableKind'
 import { useSteady } from './useSteady'
@@ -65,6 +65,8 @@ const ROW = {
   flexDirection: 'row',
   alignItems: 'center',
   height: TABLE_ROW_HEIGHT,
+  paddingLeft: TABLE_EDGE,
+  paddingRight: TABLE_EDGE,
   borderBottomWidth: 1,
   borderColor: consoleColors.line,
 } as const

@@ -18,6 +18,9 @@ const CELL = {
 const FIRST = { ...CELL, pointerEvents: undefined, position: 'static' } as const
 const ACTIONS = { flexDirection: 'row', height: '100%' } as const
 
+/** Keeps the first and the last column off the window's edge. */
+export const TABLE_EDGE = 6
+
 /** How wide each column stands, in the header and in the rows. */
 export const widthOf = (hasFixedWidths = false) => (hasFixedWidths ? fixedStyle : colStyle)
 
@@ -33,4 +36,5 @@ export const layOut = (columns: readonly ColumnDef[], hasFixedWidths?: boolean):
     },
   }))
 
-export const fullWidth = (columns: readonly ColumnDef[]) => columns.reduce((sum, { width }) => sum + width, 0)
+export const fullWidth = (columns: readonly ColumnDef[]) =>
+  columns.reduce((sum, { width }) => sum + width, 2 * TABLE_EDGE)

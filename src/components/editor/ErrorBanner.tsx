@@ -21,5 +21,11 @@ export function ErrorBanner({ message }: { message: string | null }) {
 }
 
 const styles = StyleSheet.create({
-  banner: { backgroundColor: '#5A1A1A', borderWidth: 1, borderRadius: 8, padding: spacing.xl },
+  banner: {
+    marginBottom: spacing.xl,
+    padding: spacing.xl,
+    borderWidth: 1,
+    borderRadius: 8,
+    backgroundColor: '#5A1A1A',
+  },
 })

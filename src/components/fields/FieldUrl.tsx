@@ -64,7 +64,7 @@ interface PickButtonProps {
 }
 
 function PickButton({ word, label, disabled, onPress }: PickButtonProps) {
-  const { colors, opacity } = useTheme()
+  const { colors, components, opacity } = useTheme()
   return (
     <Control
       label={label}
@@ -73,6 +73,7 @@ function PickButton({ word, label, disabled, onPress }: PickButtonProps) {
       gap={{ left: spacing.md, right: 0 }}
       style={({ pressed }) => [
         styles.pick,
+        { height: components.button.heights.md },
         disabled
           ? { backgroundColor: '#555555', opacity: opacity.disabled }
           : { backgroundColor: colors.brand.primary, opacity: pressed ? opacity.pressed : 1 },
@@ -88,6 +89,6 @@ function PickButton({ word, label, disabled, onPress }: PickButtonProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.md },
   address: { flex: 1, width: 'auto' },
-  pick: { height: 44, justifyContent: 'center', paddingHorizontal: spacing.xl, borderRadius: 8 },
+  pick: { justifyContent: 'center', paddingHorizontal: spacing.xl, borderRadius: 8 },
   hint: { marginTop: spacing.xs },
 })
