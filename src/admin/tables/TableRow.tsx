@@ -2,9 +2,9 @@ import { useId } from 'react'
 import { StyleSheet } from 'react-native'
 import { consoleColors } from '@/admin/kit'
 import { LightView, RowControl } from '@/design'
-import { CellContent } from './CellContent'
 import { type LaidOutColumn, TABLE_EDGE } from './layOut'
 import { RowButton } from './RowButton'
+import { TableCell } from './TableCell'
 import type { Cell, RowAction } from './tableKind'
 import { useSteady } from './useSteady'
 
@@ -33,24 +33,30 @@ export function TableRow<Row>(props: TableRowProps<Row>) {
   const open = useSteady(() => onOpen?.(row))
   return (
     <LightView role="row" style={isBusy ? BUSY : isExpired ? EXPIRED : ROW}>
-      {columns.map(({ key, style }, index) => (
-        <LightView key={key} role="cell" style={style}>
-          {index === 0 && onOpen && (
-            <RowControl name={name} nameId={nameId} gap={EXACT} onPress={open} style={openStyle} />
-          )}
-          {key === 'actions' ? (
-            actions.map(action => (
+      {columns.map(({ key, style }, index) =>
+        key === 'actions' ? (
+          <LightView key={key} role="cell" style={style}>
+            {actions.map(action => (
               <RowButton
                 key={action.label}
                 {...{ action, row, name, nameId }}
                 isOff={isBusy || (action.isOff?.(row) ?? false)}
               />
-            ))
-          ) : (
-            <CellContent cell={cellOf(row, key)} id={key === nameKey ? nameId : undefined} />
-          )}
-        </LightView>
-      ))}
+            ))}
+          </LightView>
+        ) : (
+          <TableCell
+            key={key}
+            style={style}
+            cell={cellOf(row, key)}
+            id={key === nameKey ? nameId : undefined}
+          >
+            {index === 0 && onOpen && (
+              <RowControl name={name} nameId={nameId} gap={EXACT} onPress={open} style={openStyle} />
+            )}
+          </TableCell>
+        ),
+      )}
     </LightView>
   )
 }

@@ -19,25 +19,35 @@ export function useAnchor() {
   return { ref, anchor, measure }
 }
 
-interface PopoverProps {
-  visible: boolean
-  /** A tap outside and the back request call it. */
-  onClose: () => void
+interface BoxProps {
   anchor: Box
   width: number
   side?: 'below' | 'above'
   align?: 'left' | 'center' | 'right'
   gap?: number
-  label?: string
-  /** A colour that lies over everything behind the box. */
-  dim?: string
   style?: StyleProp<ViewStyle>
   /** Given the most height that the box may take. */
   children: (maxHeight: number) => ReactNode
 }
 
-/** A box beside its anchor, always whole inside the window. */
-export function Popover({ visible, onClose, label, dim, style, children, ...placing }: PopoverProps) {
+interface PopoverProps extends BoxProps {
+  visible: boolean
+  /** A tap outside and the back request call it. */
+  onClose: () => void
+  label?: string
+  /** A colour that lies over everything behind the box. */
+  dim?: string
+}
+
+/** A box beside its anchor, always whole inside the window. Its contents are made when it opens. */
+export const Popover = ({ visible, onClose, label, dim, ...box }: PopoverProps) => (
+  <Overlay visible={visible} onRequestClose={onClose} role="dialog" label={label}>
+    <Backdrop color={dim} onPress={onClose} />
+    <PlacedBox {...box} />
+  </Overlay>
+)
+
+function PlacedBox({ style, children, ...placing }: BoxProps) {
   const window = useWindowDimensions()
   const [height, setHeight] = useState<number | null>(null)
   const { left, top, width, maxHeight } = placeBox({
@@ -46,17 +56,11 @@ export function Popover({ visible, onClose, label, dim, style, children, ...plac
     size: { width: placing.width, height: height ?? 0 },
   })
   return (
-    <Overlay visible={visible} onRequestClose={onClose} role="dialog" label={label}>
-      <Backdrop color={dim} onPress={onClose} />
-      <View
-        onLayout={event => setHeight(event.nativeEvent.layout.height)}
-        style={[
-          { position: 'absolute', left, top, width, maxHeight, opacity: height === null ? 0 : 1 },
-          style,
-        ]}
-      >
-        {children(maxHeight)}
-      </View>
-    </Overlay>
+    <View
+      onLayout={event => setHeight(event.nativeEvent.layout.height)}
+      style={[{ position: 'absolute', left, top, width, maxHeight, opacity: height === null ? 0 : 1 }, style]}
+    >
+      {children(maxHeight)}
+    </View>
   )
 }

@@ -1,10 +1,41 @@
-import { isValidElement } from 'react'
+import { isValidElement, memo, type ReactNode } from 'react'
 import { consoleColors } from '@/admin/kit'
 import { fontFace, LightText, LightView } from '@/design'
 import type { Cell, CellLook } from './tableKind'
 
-/** Shows one value. `id` lets the row's controls take their name from it. */
-export function CellContent({ cell, id }: { cell: Cell; id?: string }) {
+interface TableCellProps {
+  cell: Cell
+  style: object
+  /** Lets the row's controls take their name from the text. */
+  id?: string
+  children?: ReactNode
+}
+
+const LOOKS = ['text', 'color', 'isBold', 'pill', 'tag'] as const
+
+function isSameCell(a: Cell, b: Cell): boolean {
+  if (typeof a === 'string' || typeof b === 'string' || isValidElement(a) || isValidElement(b)) return a === b
+  return LOOKS.every(look => (a as CellLook)[look] === (b as CellLook)[look])
+}
+
+/** Typing puts other records into the same rows: what they have in common is not drawn again. */
+export const TableCell = memo(
+  function TableCell({ cell, style, id, children }: TableCellProps) {
+    return (
+      <LightView role="cell" style={style}>
+        {children}
+        <Content cell={cell} id={id} />
+      </LightView>
+    )
+  },
+  (before, now) =>
+    before.style === now.style &&
+    before.id === now.id &&
+    before.children === now.children &&
+    isSameCell(before.cell, now.cell),
+)
+
+function Content({ cell, id }: { cell: Cell; id?: string }) {
   if (typeof cell === 'string') {
     return (
       <LightText id={id} style={PLAIN}>
