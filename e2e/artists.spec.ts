@@ -21,11 +21,11 @@ test('an artist is trashed, comes back, and makes room for a new one, whom playe
   await expect(button(page, /1 unassociated R2 folder/)).toBeVisible()
 
   for (const next of ['↻ Restore', '🔥 Delete']) {
-    await button(page, 'Move to Trash NVO').click()
+    await button(page, 'Move to Trash Nadja Volt').click()
     await answer(page, 'Move to Trash')
     await button(page, '🗑 Trash (1)').click()
     await expect(artists(page)).toContainText('90 days')
-    await button(page, `${next} NVO`).click()
+    await button(page, `${next} Nadja Volt`).click()
     if (next === '🔥 Delete') await answer(page, 'Delete forever')
     await expect(page.getByText('Trash is empty.')).toBeVisible()
     await button(page, '← Back to Active').click()

@@ -2,9 +2,7 @@ import { SafeAreaView } from 'react-native-safe-area-context'
 import { AdminAuthGate } from '@/admin/access'
 import { ConsoleText, consoleColors } from '@/admin/kit'
 import { HostedDocument } from '@/components/dev'
-import { usePlayerSize } from '@/components/player'
 import { SCREEN_EDGES } from '@/components/templates'
-import { useResponsiveLayout } from '@/design'
 import { SETTINGS } from '@/platform/build'
 
 /** Leads the app's makers to their plan. */
@@ -17,8 +15,6 @@ export function OperatingPlanScreen() {
 }
 
 function OperatingPlanContent() {
-  const { breakpoint } = useResponsiveLayout()
-  usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
   const url = SETTINGS.operatingPlanUrl
   return (
     <SafeAreaView edges={SCREEN_EDGES} style={{ flex: 1, backgroundColor: consoleColors.page }}>

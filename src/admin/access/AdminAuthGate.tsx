@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
 import { ConsoleText, DmsButton } from '@/admin/kit'
+import { usePlayerSize } from '@/components/player'
 import { AuthService } from '@/core'
+import { useResponsiveLayout } from '@/design'
 import { AdminAuthProvider, useAdminAuth } from './AdminAuthProvider'
 import { GatePage } from './GatePage'
 import { NoAccessScreen } from './NoAccessScreen'
@@ -14,8 +16,10 @@ interface AdminAuthGateProps {
   requirePermission?: PermissionKey
 }
 
-/** Shows its content to the app's makers only. */
+/** Shows its content to the app's makers only. In wide windows the sidebar alone has the player. */
 export function AdminAuthGate({ title = 'Admin Access Required', ...body }: AdminAuthGateProps) {
+  const { breakpoint } = useResponsiveLayout()
+  usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
   const { user, isKnown } = useSyncExternalStore(AuthService.subscribe, AuthService.getState)
   const [isUnreachable, setUnreachable] = useState(false)
   useEffect(() => {

@@ -5,8 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleData } from '@/admin/data'
 import { consoleColors } from '@/admin/kit'
-import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
-import { useResponsiveLayout } from '@/design'
+import { usePlayerBottomPadding } from '@/components/player'
 import { backRequest } from '@/platform/backRequest'
 import { AreaPane, LoadingCover, Pane } from './AreaPane'
 import { type AreaId, DMS_HOME_TAB, visibleAreas } from './areas'
@@ -21,8 +20,6 @@ type TabId = AreaId | typeof DMS_HOME_TAB
 const PLAYER_GAP = 36
 
 export function DataSystemsContent({ initialTab }: { initialTab?: string }) {
-  const { breakpoint } = useResponsiveLayout()
-  usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
   const paddingBottom = Math.max(usePlayerBottomPadding() - PLAYER_GAP, useSafeAreaInsets().bottom)
   useEffect(ConsoleData.open, [])
 

@@ -26,7 +26,7 @@ export const WORD_LIST_COLUMNS = columns(
   ['wordListType', 'Type', 90],
   ['complexity', 'Complexity', 150],
   ['wordCount', 'Words', 55],
-  ['familyCount', 'Fam', 50],
+  ['familyCount', 'Fam', 60],
   ['wordsPerFamily', 'WPF', 70],
   ['visibility', 'Vis', 95],
   ['releaseDate', 'Release', 95],

@@ -19,7 +19,7 @@ const FIRST = { ...CELL, pointerEvents: undefined, position: 'static' } as const
 const ACTIONS = { flexDirection: 'row', height: '100%' } as const
 
 /** Keeps the first and the last column off the window's edge. */
-export const TABLE_EDGE = 6
+export const TABLE_EDGE = 8
 
 /** How wide each column stands, in the header and in the rows. */
 export const widthOf = (hasFixedWidths = false) => (hasFixedWidths ? fixedStyle : colStyle)
