@@ -22,6 +22,7 @@ test('by keyboard alone to the menu, through its choices and back', async ({ pag
 
   // Pausing and resuming change the panel, not where the keyboard stands.
   await main.getByRole('button', { name: 'Play', exact: true }).last().press('Enter')
+  await expect(page.getByRole('button', { name: 'Leave the game' })).toBeVisible()
   const pause = page.getByRole('button', { name: 'Pause' })
   await pause.press('Enter')
   await expect(page.getByRole('button', { name: 'Resume' })).toBeFocused()
