@@ -1,7 +1,9 @@
-// A new player's beats come from a host that breaks off, and the page is closed at any step.
+// A new player's beats come from a host that breaks off, and the page is closed at any step. Then all of them come at
+// once while the tutorial is on show.
 import { chromium } from '@playwright/test'
 import { interruptDownloads, numbersFrom, serveBrokenly } from '../e2e/beats/brokenHost.mjs'
 import { findBrowser } from '../scripts/browser.mjs'
+import { slowDown, watch, withPage } from './_page.mjs'
 
 const RUNS = Number(process.env.RUNS ?? 100)
 const AT_ONCE = 4
@@ -29,3 +31,26 @@ console.log(`  interrupted starts       ${results.length}`)
 console.log(`  beats that arrived whole ${total(({ arrived, broken }) => arrived - broken.length)}`)
 console.log(`  broken files kept        ${total(({ broken }) => broken.length)} (none allowed)`)
 console.log(`  beats wrongly marked     ${total(({ absent }) => absent.length)} (none allowed)`)
+
+const BEATS = 10
+
+await withPage(async ({ page, url }) => {
+  await slowDown(page, { network: false })
+  await page.addInitScript(watch)
+  const firstBeat = page.waitForRequest(/\/beats\//)
+  await page.goto(url)
+  await firstBeat
+  const blocks = await page.evaluate(async beats => {
+    window.blocks = []
+    const count = () => {
+      const kept = JSON.parse(localStorage.getItem('@Lyrivo:downloadedBeats') ?? '{}').beats ?? {}
+      return Object.values(kept).filter(Boolean).length
+    }
+    while (count() < beats) await new Promise(resolve => setTimeout(resolve, 100))
+    return window.blocks
+  }, BEATS)
+  const longest = Math.max(0, ...blocks)
+  console.log(
+    `  the page is held up      ${blocks.length} times, at most ${longest} ms, by ${BEATS} beats (at most 100)`,
+  )
+})

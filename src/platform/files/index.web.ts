@@ -1,6 +1,7 @@
 import { createStore, del, get, keys, set } from 'idb-keyval'
 import { fetchPacked } from '@/platform/packedFile'
-import type { DownloadOptions, Files } from './types'
+import { receive } from './receive'
+import type { Files } from './types'
 
 const documentDirectory = 'device:///'
 let opened: ReturnType<typeof createStore> | undefined
@@ -34,43 +35,6 @@ async function mustRead(uri: string): Promise<Blob> {
   return blob
 }
 
-/** A server that sends nothing for this long has gone. */
-const SILENCE_LIMIT_MS = 30_000
-
-/** The end of the work, or an error when it takes too long. */
-async function soon<T>(work: Promise<T>, request: AbortController): Promise<T> {
-  const timer = setTimeout(() => request.abort(new Error('The server stopped answering')), SILENCE_LIMIT_MS)
-  try {
-    return await work
-  } finally {
-    clearTimeout(timer)
-  }
-}
-
-async function receive(url: string, { onProgress }: DownloadOptions): Promise<Blob> {
-  const request = new AbortController()
-  const response = await soon(fetch(url, { signal: request.signal }), request)
-  if (!response.ok || !response.body) throw new Error(`The server answered ${response.status}`)
-  const length = Number(response.headers.get('content-length') ?? 0)
-  const parts: BlobPart[] = []
-  let received = 0
-  const reader = response.body.getReader()
-  for (;;) {
-    const part = await soon(reader.read(), request)
-    if (part.done) break
-    parts.push(part.value)
-    received += part.value.length
-    if (length) onProgress?.(Math.min(1, received / length))
-  }
-  if (!received) throw new Error('The server sent an empty file')
-  // A compressed answer is longer than its declared length. Other hosts do not say whether theirs is.
-  const isPlain = response.type === 'basic' && !response.headers.get('content-encoding')
-  if (isPlain && length && received !== length) {
-    throw new Error(`Only ${received} of ${length} bytes arrived`)
-  }
-  return new Blob(parts, { type: response.headers.get('content-type') ?? '' })
-}
-
 export { isStorageFull } from './isStorageFull'
 
 export const files: Files = {
@@ -89,10 +53,10 @@ export const files: Files = {
   async copy(from, to) {
     await keep(to, await mustRead(from))
   },
-  async download(url, uri, options = {}) {
-    const blob = await receive(url, options)
+  async download(url, uri, { onProgress, accept } = {}) {
+    const blob = await receive(url, onProgress)
     const start = new Uint8Array(await blob.slice(0, 16).arrayBuffer())
-    if (options.accept?.(start) === false) throw new Error('The server sent another kind of file')
+    if (accept?.(start) === false) throw new Error('The server sent another kind of file')
     await keep(uri, blob)
   },
   async list(folder) {

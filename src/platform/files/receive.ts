@@ -1,0 +1,36 @@
+/** A server that sends nothing for this long has gone. */
+const SILENCE_LIMIT_MS = 30_000
+
+/** What `public/receiver.js` tells: how much has arrived, and at last the file or why there is none. */
+interface Report {
+  /** From 0 to 1; 0 where the server does not tell the length. */
+  share?: number
+  blob?: Blob
+  failure?: string
+}
+
+/** Fetches a file in a thread of its own. Rejects unless all of it has arrived. */
+export async function receive(url: string, onProgress?: (share: number) => void): Promise<Blob> {
+  const receiver = new Worker('/receiver.js')
+  let timer: ReturnType<typeof setTimeout> | undefined
+  try {
+    return await new Promise<Blob>((resolve, reject) => {
+      const waitOn = () => {
+        clearTimeout(timer)
+        timer = setTimeout(() => reject(new Error('The server stopped answering')), SILENCE_LIMIT_MS)
+      }
+      receiver.onerror = () => reject(new Error('The download could not begin'))
+      receiver.onmessage = ({ data: { share, blob, failure } }: MessageEvent<Report>) => {
+        waitOn()
+        if (share) onProgress?.(share)
+        if (blob) resolve(blob)
+        if (failure) reject(new Error(failure))
+      }
+      waitOn()
+      receiver.postMessage(new URL(url, location.href).href)
+    })
+  } finally {
+    clearTimeout(timer)
+    receiver.terminate()
+  }
+}
