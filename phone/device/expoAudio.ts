@@ -4,6 +4,8 @@ import { system } from './system'
 /** Every beat has this length here. */
 export const LENGTH_S = 100
 const LOADING_MS = 40
+/** What comes from here is on its way for ever. */
+export const SILENT_HOST = 'https://silent.example/'
 
 type Status = Record<string, unknown>
 
@@ -45,6 +47,7 @@ export class AudioPlayer {
     this.state = 'buffering'
     this.from = { seconds: 0, atMs: performance.now() }
     this.tell()
+    if (uri.startsWith(SILENT_HOST)) return
     system.setTimeout(() => {
       if (this.source !== uri) return
       this.from.atMs = performance.now()

@@ -5,7 +5,9 @@ import type { LockScreenText, OwnChange, StreamPlayer } from './types'
 
 export type { OwnChange, StreamPlayer } from './types'
 
-const LOAD_LIMIT_MS = 3000
+/** A slow line needs a while to the first sound. */
+const LOAD_LIMIT_MS = 15_000
+const ASK_EVERY_MS = 500
 const READ_EVERY_S = 1
 const FRAME_MS = 16
 /** While the app is away nothing else wakes it. */
@@ -53,7 +55,7 @@ class PhonePlayer implements StreamPlayer {
     this.loops = loop
     this.length = 0
     this.known = { seconds: 0, atMs: 0 }
-    await this.untilLoaded()
+    await this.untilLoaded(player)
     if (load === this.loads) this.length = player.duration
   }
 
@@ -125,15 +127,21 @@ class PhonePlayer implements StreamPlayer {
     this.listener = listener
   }
 
-  /** A file that says nothing for a while is played all the same. */
-  private async untilLoaded(): Promise<void> {
-    const limit = new Promise<void>((resolve, reject) => {
+  /** The player tells; it is asked as well, because nothing must hang on one missed word. */
+  private async untilLoaded(player: AudioPlayer): Promise<void> {
+    const loaded = new Promise<void>((resolve, reject) => {
       this.loading = { resolve, reject }
     })
     const { loading } = this
-    const cancel = clock.after(LOAD_LIMIT_MS, () => loading?.resolve())
+    const startedMs = clock.monotonicMs()
+    const cancel = clock.every(ASK_EVERY_MS, () => {
+      if (player.isLoaded) loading?.resolve()
+      else if (clock.monotonicMs() - startedMs >= LOAD_LIMIT_MS) {
+        loading?.reject(new Error('The sound did not arrive in time'))
+      }
+    })
     try {
-      await limit
+      await loaded
     } finally {
       cancel()
       if (this.loading === loading) this.loading = null

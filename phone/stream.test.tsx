@@ -1,0 +1,17 @@
+import { streamEngine } from '@/playback'
+import { players, SILENT_HOST } from './device/expoAudio'
+import { stopTimersWhileAway } from './device/system'
+
+test('a stream that does not arrive is a failed load, and the next beat plays', async () => {
+  jest.useFakeTimers()
+  stopTimersWhileAway()
+  const silent = streamEngine.load(`${SILENT_HOST}A001.mp3`).catch(({ message }) => message)
+  await jest.advanceTimersByTimeAsync(20_000)
+  expect(await silent).toBe('The sound did not arrive in time')
+
+  const next = streamEngine.load('file:///A002.mp3')
+  await jest.advanceTimersByTimeAsync(1000)
+  await next
+  await streamEngine.play()
+  expect(players[0]).toMatchObject({ source: 'file:///A002.mp3', playing: true })
+})
