@@ -1,13 +1,13 @@
 import { useEffect } from 'react'
 import { OnboardingFlow } from '@/components/onboarding'
-import { usePlayerSize } from '@/components/start'
+import { firstPage, usePlayerSize } from '@/components/start'
 import { type ScreenProps, useBackgroundEffects } from '@/design'
 
 /** The first run, or the tutorial once more. */
 export function OnboardingScreen({ navigation, route }: ScreenProps<'Onboarding'>) {
   usePlayerSize('none')
   const { showEffects } = useBackgroundEffects()
-  useEffect(() => showEffects(1), [showEffects])
+  useEffect(() => void firstPage.seen.then(() => showEffects(1)), [showEffects])
   const isReplay = route.params?.replay === true
   return (
     <OnboardingFlow

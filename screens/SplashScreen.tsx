@@ -3,6 +3,7 @@ import { ActivityIndicator, Easing, Image, StyleSheet, useWindowDimensions, View
 import {
   AppStart,
   arrivesMeanwhile,
+  firstPage,
   isNewcomer,
   SplashBall,
   useAppStart,
@@ -34,7 +35,10 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
   usePlayerSize('none')
   const [isWaiting, setWaiting] = useState(false)
   useLayoutEffect(() => {
-    void AppStart.run(() => import('@/components/tutorial'))
+    void AppStart.run(async () => {
+      await firstPage.seen
+      return import('@/components/tutorial')
+    })
     if (arrivesMeanwhile()) navigation.replace('Onboarding')
     else setWaiting(true)
   }, [navigation])
@@ -54,6 +58,8 @@ function LogoReveal({ navigation }: Pick<ScreenProps<'Splash'>, 'navigation'>) {
   const [hint] = useState(() => createMotion({ opacity: 0 }))
   const logo = useRef<View>(null)
   const stage = useRef<View>(null)
+
+  useEffect(firstPage.drawn, [])
 
   const lightUp = () => {
     void veil.to({ opacity: 0 }, REVEAL_MS, easeOut)

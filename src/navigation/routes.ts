@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { OnboardingScreen } from '@screens/OnboardingScreen'
 import { SplashScreen } from '@screens/SplashScreen'
+import { firstPage } from '@/components/start'
 import type { RouteName } from '@/design'
 import { bothDesigns } from './bothDesigns'
 import { type AnyScreen, type LaterCode, laterCode } from './laterCode'
@@ -20,6 +21,7 @@ const atHand = (screen: AnyScreen): LaterCode => ({ screen, load: async () => {}
 
 /** The start and the tutorial need a part of that code earlier, so it comes first. */
 async function fetchScreens(): Promise<Screens> {
+  await firstPage.seen
   await import('@/components/tutorial')
   return import('@screens/index')
 }

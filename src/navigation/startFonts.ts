@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { arrivesMeanwhile } from '@/components/start'
+import { arrivesMeanwhile, firstPage } from '@/components/start'
 import { Logger } from '@/core'
 import { withTimeLimit } from '@/platform/clock'
 import { FONT_NAMES, type FontName, fonts } from '@/platform/fonts'
@@ -24,5 +24,5 @@ export async function loadStartFonts(): Promise<void> {
   if (Platform.OS !== 'web') return load(FONT_NAMES)
   const [first, next] = arrivesMeanwhile() ? [AGE_GATE, LOGO] : [LOGO, AGE_GATE]
   await load(first)
-  void load(next)
+  void firstPage.seen.then(() => load(next))
 }

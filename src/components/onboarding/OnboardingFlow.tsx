@@ -1,7 +1,7 @@
-import { useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
-import { SCREEN_EDGES, useAppStart } from '@/components/start'
+import { firstPage, SCREEN_EDGES, useAppStart } from '@/components/start'
 import { focusHeading, Moving, useDesignTokens, useResponsiveLayout, useTheme } from '@/design'
 import { HoldToSkipButton } from './HoldToSkipButton'
 import { OnboardingNavControls } from './OnboardingNavControls'
@@ -17,6 +17,7 @@ export function OnboardingFlow(props: OnboardingProps) {
   const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(steps, props)
   const { code } = useAppStart()
   const area = useRef<View>(null)
+  useEffect(firstPage.drawn, [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: keyboard and screen reader go along to every step
   useLayoutEffect(() => focusHeading(area.current), [step])
   if (!step) return null

@@ -22,12 +22,16 @@ export function useOnboardingFlow(
 ) {
   // Somebody who plays already has passed the age gate.
   const steps = isReplay ? allSteps.filter(({ id }) => id !== 'age_gate') : allSteps
-  /** Null until it is known where the player left off. */
-  const [position, setPosition] = useState<number | null>(null)
+  const [position, setPosition] = useState(() =>
+    Math.max(
+      0,
+      steps.findIndex(({ id }) => id === OnboardingManager.getCurrentStep()),
+    ),
+  )
   const [fade] = useState(() => createMotion())
   const [isMoving, setMoving] = useState(false)
   const isFinishing = useRef(false)
-  const step = position === null ? null : (steps[position] ?? null)
+  const step = steps[position]
 
   const show = (next: number) => {
     const stepId = steps[next]?.id
@@ -37,20 +41,11 @@ export function useOnboardingFlow(
     track('onboarding_step_viewed', { stepId })
   }
 
-  const open = useEffectEvent(() => {
-    const stored = OnboardingManager.getCurrentStep()
-    if (!stored) track('onboarding_started')
-    const leftOff = steps.findIndex(({ id }) => id === stored)
-    if (leftOff > 0) show(leftOff)
-    else setPosition(0)
+  const begin = useEffectEvent(() => {
+    if (!OnboardingManager.getCurrentStep()) track('onboarding_started')
+    else if (step && position > 0) track('onboarding_step_viewed', { stepId: step.id })
   })
-  useEffect(() => {
-    let isShown = true
-    void OnboardingManager.initialize().then(() => isShown && open())
-    return () => {
-      isShown = false
-    }
-  }, [])
+  useEffect(() => begin(), [])
 
   const moveTo = async (next: number) => {
     if (isMoving || !steps[next]) return
@@ -71,7 +66,7 @@ export function useOnboardingFlow(
     onDone()
   }
 
-  const canGoBack = position !== null && position > 0
+  const canGoBack = position > 0
   const back = () => {
     if (canGoBack) void moveTo(position - 1)
     return canGoBack
@@ -87,7 +82,7 @@ export function useOnboardingFlow(
     canGoBack,
     back,
     next() {
-      if (position === null || !step) return
+      if (!step) return
       track('onboarding_step_completed', { stepId: step.id })
       if (position < steps.length - 1) void moveTo(position + 1)
       else if (!isMoving) void finish(false) // the second tap of two must not end the tutorial

@@ -2,5 +2,6 @@
 export { usePlayerBottomPadding, usePlayerSize } from '../player/PlayerStage'
 export { SCREEN_EDGES } from '../templates/screenEdges'
 export { AppStart, type StartCode, useAppStart } from './AppStart'
+export { firstPage } from './firstPage'
 export { arrivesMeanwhile, isNewcomer } from './newcomer'
 export { SplashBall } from './SplashBall'

@@ -59,6 +59,13 @@ export function withTimeLimit<T>(work: Promise<T>, limitMs: number, message: str
   })
 }
 
+/** Resolves once what has just been drawn can be seen. Nobody sees a page in the background. */
+export const painted = () =>
+  new Promise<void>(resolve => {
+    if (globalThis.document?.hidden) resolve()
+    else requestAnimationFrame(() => clock.after(0, resolve))
+  })
+
 /** Short enough that a phone four times slower still draws in time. */
 const STEP_MS = 4
 
