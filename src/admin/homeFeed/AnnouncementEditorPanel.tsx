@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { ConsoleText, consoleColors } from '@/admin/kit'
-import { EditorBar, EditorError, useEdited, useEditor } from '@/components/editor'
+import { EditorBar, EditorError, EditorTitle, useEdited, useEditor } from '@/components/editor'
 import { AnnouncementPreviewV2 } from './AnnouncementPreviewV2'
 import { type AnnouncementDraft, makeInitial, validate } from './announcementDraft'
 import { Choosers } from './Choosers'
@@ -44,16 +43,7 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
 
   return (
     <View style={styles.panel}>
-      <ConsoleText
-        role="heading"
-        aria-level={2}
-        weight="bold"
-        size="lg"
-        numberOfLines={1}
-        style={styles.heading}
-      >
-        {isCreate ? 'New Announcement' : name}
-      </ConsoleText>
+      <EditorTitle>{isCreate ? 'New Announcement' : name}</EditorTitle>
       <EditorBar editor={editor} canSave={canEdit} canDelete={canEdit && !isCreate} />
       <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
         <EditorError editor={editor} />
@@ -67,6 +57,5 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
 
 const styles = StyleSheet.create({
   panel: { flex: 1 },
-  heading: { paddingHorizontal: 16, paddingTop: 12, backgroundColor: consoleColors.bar },
   form: { padding: 16, paddingBottom: 48, gap: 24 },
 })
