@@ -6,21 +6,24 @@ import { type BeatPublishStatus, isBeatPublishable } from '@/game'
 import { artistFilter, genreFilter, statusFilter } from './beatFilters'
 import { beatTable, type StatusOf } from './beatTable'
 
-/** Judges each beat when somebody wants to know, and once. */
-function judge(artists: readonly ArtistRecord[], licensedArtistIds: ReadonlySet<string>): StatusOf {
-  const live = artists.filter(({ artistId, deletedAt }) => artistId && !deletedAt)
-  const rules = {
-    artistsById: new Map(live.map(artist => [artist.artistId, artist])),
-    artistsByNameLC: new Map(
-      live
-        .filter(({ artistName }) => artistName)
-        .map(artist => [artist.artistName.trim().toLowerCase(), artist]),
-    ),
-    licensedArtistIds,
+/** The artists that are not in the trash, as a beat names them. */
+function findable(artists: readonly ArtistRecord[]) {
+  const artistsById = new Map<string, ArtistRecord>()
+  const artistsByNameLC = new Map<string, ArtistRecord>()
+  for (const artist of artists) {
+    const { artistId, artistName, deletedAt } = artist
+    if (!artistId || deletedAt) continue
+    artistsById.set(artistId, artist)
+    if (artistName) artistsByNameLC.set(artistName.trim().toLowerCase(), artist)
   }
+  return { artistsById, artistsByNameLC }
+}
+
+/** Judges each beat when somebody wants to know, and once. */
+function judge(artists: ReturnType<typeof findable>, licensedArtistIds: ReadonlySet<string>): StatusOf {
   const known = new WeakMap<BeatRecord, BeatPublishStatus>()
   return beat => {
-    const status = known.get(beat) ?? isBeatPublishable(beat, rules)
+    const status = known.get(beat) ?? isBeatPublishable(beat, { ...artists, licensedArtistIds })
     known.set(beat, status)
     return status
   }
@@ -32,7 +35,8 @@ export function useBeatTable() {
   const artists = useConsoleData(state => state.artists)
   const { genres } = useConsoleData(state => state.genresMoods)
   const rights = useMediaChecks(state => state.rights)
-  const statusOf = useMemo(() => judge(artists, clearedArtists(rights)), [artists, rights])
+  const findableArtists = useMemo(() => findable(artists), [artists])
+  const statusOf = useMemo(() => judge(findableArtists, clearedArtists(rights)), [findableArtists, rights])
   const byArtist = useMemo(() => artistFilter(artists), [artists])
   const byGenre = useMemo(() => genreFilter(genres, beats), [genres, beats])
   return {

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import { ConsoleData, type ConsoleState, NOT_LOADED } from '@/admin/data'
 import { type ArtistRecord, type BeatRecord, Logger, messageOf, Store } from '@/core'
+import { transition } from '@/platform/transition'
 import { findAllOrphanFiles, type R2OrphanFile } from './orphans'
 import { listR2 } from './r2Client'
 
@@ -53,6 +54,8 @@ class MediaChecksManager extends Store<MediaState> {
 
   private async checkArtists(artists: readonly ArtistRecord[]) {
     const isWanted = () => artists === this.artists
+    await transition.finished() // the table that asks is to be seen first
+    if (!isWanted()) return
     // When this one fails, thousands of others would too.
     const root = await listR2().catch(error => Logger.warn(TAG, 'R2 root list failed', messageOf(error)))
     if (!isWanted()) return
@@ -65,6 +68,8 @@ class MediaChecksManager extends Store<MediaState> {
 
   private async checkFiles(artists: readonly ArtistRecord[], beats: readonly BeatRecord[]) {
     const isWanted = () => artists === this.artists && beats === this.beats
+    await transition.finished()
+    if (!isWanted()) return
     try {
       await listR2()
       const orphanFiles = await findAllOrphanFiles(artists, beats, isWanted)
