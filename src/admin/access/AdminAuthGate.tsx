@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react
 import { ConsoleText, DmsButton } from '@/admin/kit'
 import { usePlayerSize } from '@/components/player'
 import { AuthService } from '@/core'
-import { useResponsiveLayout } from '@/design'
+import { useEffectsOnFocus, useResponsiveLayout } from '@/design'
 import { AdminAuthProvider, useAdminAuth } from './AdminAuthProvider'
 import { GatePage } from './GatePage'
 import { NoAccessScreen } from './NoAccessScreen'
@@ -20,6 +20,7 @@ interface AdminAuthGateProps {
 export function AdminAuthGate({ title = 'Admin Access Required', ...body }: AdminAuthGateProps) {
   const { breakpoint } = useResponsiveLayout()
   usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
+  useEffectsOnFocus(false) // nobody sees them behind this page, and they would slow it down
   const { user, isKnown } = useSyncExternalStore(AuthService.subscribe, AuthService.getState)
   const [isUnreachable, setUnreachable] = useState(false)
   useEffect(() => {
