@@ -1,10 +1,13 @@
 import { startTransition, useEffect, useState } from 'react'
+import { shortSteps } from '@/platform/clock'
 import type { WordPackSummary } from '@/words'
 import { cloudLists } from './cloudLists'
 
 /** The first rows get their scores before the others. */
 const FIRST = 40
 const AT_ONCE = 500
+/** People search the table meanwhile. */
+const rest = shortSteps(12)
 
 const withScores = (lists: readonly WordPackSummary[]) => {
   const scored = new Map(
@@ -24,7 +27,10 @@ export function useScoredLists(lists: readonly WordPackSummary[]): readonly Word
       for (let start = 0; start < lists.length && !isOutdated; start += start ? AT_ONCE : FIRST) {
         const part = lists.slice(start, start + (start ? AT_ONCE : FIRST))
         if (part.every(({ complexity }) => complexity)) continue
-        await cloudLists()?.scoreLists(part.map(({ id }) => id))
+        await cloudLists()?.scoreLists(
+          part.map(({ id }) => id),
+          start ? rest : undefined,
+        )
         if (!isOutdated) startTransition(() => setScored({ of: lists, rows: withScores(lists) }))
       }
     })()

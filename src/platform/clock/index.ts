@@ -69,12 +69,15 @@ export const painted = () =>
 /** Short enough that a phone four times slower still draws in time. */
 const STEP_MS = 4
 
-/** For long work: await the answer between two steps, and the screen goes on when it was held up too long. */
-export function shortSteps(): () => Promise<void> {
+/**
+ * For long work: await the answer between two steps, and the screen goes on when it was held up too long. Work that
+ * nobody waits for rests longer, and leaves most of the time to others.
+ */
+export function shortSteps(restMs = 0): () => Promise<void> {
   let startedAt = clock.monotonicMs()
   return async () => {
     if (clock.monotonicMs() - startedAt < STEP_MS) return
-    await clock.sleep(0)
+    await clock.sleep(restMs)
     startedAt = clock.monotonicMs()
   }
 }

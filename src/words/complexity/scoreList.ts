@@ -2,10 +2,13 @@ import { shortSteps } from '@/platform/clock'
 import type { PackScore } from '../keywords/types'
 import { bucketToLegacyDifficulty, ComplexityTally } from './calculateComplexity'
 
-const rest = shortSteps()
+const shortRest = shortSteps()
 
-/** Scores a list in short steps; no answer while no rhyme provider is ready. */
-export async function scoreList(entries: readonly { word: string }[]): Promise<PackScore | undefined> {
+/** Scores a list in short steps, with a rest between them; no answer while no rhyme provider is ready. */
+export async function scoreList(
+  entries: readonly { word: string }[],
+  rest = shortRest,
+): Promise<PackScore | undefined> {
   const tally = new ComplexityTally()
   for (const { word } of entries) {
     await rest()

@@ -68,11 +68,11 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   }
 
   /** Scores the lists that are about to be shown; their summaries then tell how complex they are. */
-  async scoreLists(ids: readonly string[]): Promise<void> {
+  async scoreLists(ids: readonly string[], rest?: () => Promise<void>): Promise<void> {
     for (const id of ids) {
       const list = this.lists.get(id)
       if (!list || list.score) continue
-      const score = await scoreList(list.pack.words)
+      const score = await scoreList(list.pack.words, rest)
       if (!score) return
       if (this.lists.get(id) === list) this.lists.set(id, list.withScore(score))
     }
