@@ -4,11 +4,11 @@ import { source } from 'axe-core'
 /** Names, roles and keyboard by axe-core, and the size to the touch. The colours are the design's own. */
 export async function expectAccessible(page: Page) {
   await expectNamed(page)
-  expect(await smallTouchTargets(page)).toEqual([])
+  // A new screen takes no touches at first, so that a double tap does not reach it.
+  await expect.poll(() => smallTouchTargets(page)).toEqual([])
 }
 
-/** Without the sizes, for pages where something lies over the controls. */
-export async function expectNamed(page: Page) {
+async function expectNamed(page: Page) {
   await page.evaluate(source) // as a script tag, the page would refuse it
   const violations = await page.evaluate(async () => {
     const { violations } = await (

@@ -9,6 +9,8 @@ const LIMIT_MS = 5000
 /** A newcomer's browser begins with the age question, and asks for these before it has read the scripts. */
 const AGE_GATE: readonly FontName[] = ['Fredoka-Bold', 'Nunito-Bold', 'Nunito-Medium']
 const LOGO: readonly FontName[] = ['Fredoka-SemiBold', 'Nunito-Regular']
+/** Text that changes its face moves what stands around it. */
+const HOME: readonly FontName[] = [...AGE_GATE, 'Fredoka-Medium', 'Nunito-SemiBold']
 
 async function load(names: readonly FontName[]) {
   try {
@@ -22,7 +24,7 @@ async function load(names: readonly FontName[]) {
 /** Resolves when the first page can be drawn, whatever became of the fonts. */
 export async function loadStartFonts(): Promise<void> {
   if (Platform.OS !== 'web') return load(FONT_NAMES)
-  const [first, next] = arrivesMeanwhile() ? [AGE_GATE, LOGO] : [LOGO, AGE_GATE]
+  const [first, next] = arrivesMeanwhile() ? [AGE_GATE, LOGO] : [LOGO, HOME]
   await load(first)
   void firstPage.seen.then(() => load(next))
 }

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { PlatformBlockV2 } from '@/components/words'
-import { type Box, Control, ms, spacing, ThemedTextV2, useAnchor } from '@/design'
+import { type Box, Control, FadingScroll, ms, spacing, ThemedTextV2, useAnchor } from '@/design'
 
 /** What a detail tab scrolls through. */
 export function WordDetailsV2({ children }: { children: ReactNode }) {
-  return <ScrollView contentContainerStyle={styles.page}>{children}</ScrollView>
+  return <FadingScroll contentContainerStyle={styles.page}>{children}</FadingScroll>
 }
 
 export function Section({ title, children }: { title: string; children: ReactNode }) {

@@ -27,7 +27,13 @@ export function EditorBar<Draft extends object, Stored>({
   const isBusy = useEdited(editor, state => state.isBusy)
   const saveLabel = useSaveLabel(editor)
   return (
-    <View style={[styles.bar, { backgroundColor: gameChrome ? surfaceElevated : '#1F1F1F' }]}>
+    <View
+      style={[
+        styles.bar,
+        gameChrome && styles.centred,
+        { backgroundColor: gameChrome ? surfaceElevated : '#1F1F1F' },
+      ]}
+    >
       <FooterButton
         label="<< Back"
         variant={gameChrome ? 'brandPurple' : 'grey'}
@@ -67,4 +73,5 @@ const styles = StyleSheet.create({
     padding: spacing.md,
     zIndex: 1, // above the form, which would cut the touch boxes off
   },
+  centred: { justifyContent: 'center' },
 })

@@ -12,7 +12,7 @@ interface EditorTitleProps {
 
 /** What is being edited. */
 export const EditorTitle = ({ children, level = 2, badge }: EditorTitleProps) => (
-  <View style={styles.row}>
+  <View style={[styles.row, level === 1 && styles.centred]}>
     <ThemedText
       role="heading"
       aria-level={level}
@@ -36,5 +36,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.xxl,
     paddingVertical: spacing.lg,
   },
+  centred: { justifyContent: 'center' }, // like every screen's title
   title: { flexShrink: 1 },
 })

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { Control, ms, Pager, rgbaOf, useDesignTokens } from '@/design'
 import type { StatsSnapshot } from '@/game'
 import { openAddress } from '@/platform/links'
@@ -33,9 +33,13 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
     } else setOpened(item)
   }
 
+  // Measured before there are cards, so that they come at their full height. A covered screen has no width.
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (nativeEvent.layout.width > 0) setWidth(nativeEvent.layout.width)
+  }
   const first = items[0]
   const last = items.at(-1)
-  if (!first || !last) return null
+  if (!first || !last) return <View onLayout={measure} />
 
   const cards = items.map(item => ({ key: item.id, item }))
   const shown = isLooping
@@ -47,12 +51,7 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
     : cards
   const slot = Math.max(0, width - 2 * ms(32))
   return (
-    <View
-      role="region"
-      aria-label="News"
-      onLayout={event => setWidth(event.nativeEvent.layout.width)}
-      onTouchStart={pause}
-    >
+    <View role="region" aria-label="News" onLayout={measure} onTouchStart={pause}>
       {width > 0 && (
         <Pager
           ref={pager}

@@ -31,8 +31,11 @@ async function loadContent(isForced: boolean): Promise<FeedContent> {
   }
 }
 
+/** What the last visit showed: the next one begins with it. */
+let known = NO_CONTENT
+
 function useContent() {
-  const [content, setContent] = useState(NO_CONTENT)
+  const [content, setContent] = useState(known)
   const [loading, setLoading] = useState(true)
   const newest = useRef(0)
   const load = useCallback(async (isForced: boolean) => {
@@ -40,6 +43,7 @@ function useContent() {
     setLoading(true)
     const loaded = await loadContent(isForced)
     if (turn !== newest.current) return
+    known = loaded
     setContent(loaded)
     setLoading(false)
   }, [])

@@ -37,7 +37,7 @@ export function ChoiceRows({
   }
   return (
     <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={contentStyle}>
-      <RadioGroup label={label} closes={closes} style={style}>
+      <RadioGroup label={label} closes={closes} takesFocus style={style}>
         {rowsOf(choices).map((item, index) => {
           const isChosen = item.value === selectedValue
           return (

@@ -16,7 +16,7 @@ interface Props {
 export function ModePicker({ current, onSelect }: Props) {
   const { cta, grid, surface } = useDesignTokens()
   return (
-    <RadioGroup label="Game mode" closes style={styles.row}>
+    <RadioGroup label="Game mode" closes takesFocus style={styles.row}>
       {MODES.map(({ mode, label, subtitle }) => {
         const isCurrent = mode === current
         return (

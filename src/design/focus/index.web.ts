@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
-import type { FocusHeading, UseArrowKeys, UseInheritedFocus, UseScreenFocus } from './types'
+import type { FocusChoice, FocusHeading, UseArrowKeys, UseInheritedFocus, UseScreenFocus } from './types'
 
 const element = (view: unknown) => view as HTMLElement | null
 
@@ -24,6 +24,9 @@ export const useScreenFocus: UseScreenFocus = (area, isShown) => {
     }
   }, [area, isShown])
 }
+
+export const focusChoice: FocusChoice = group =>
+  element(group)?.querySelector<HTMLElement>('[aria-checked=true]')?.focus({ preventScroll: true })
 
 let isFocusFree = false
 

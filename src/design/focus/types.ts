@@ -10,6 +10,9 @@ export type FocusHeading = (area: View | HTMLElement | null) => void
  */
 export type UseScreenFocus = (area: RefObject<View | null>, isShown: boolean) => void
 
+/** The keyboard goes on at what is chosen in `group`. */
+export type FocusChoice = (group: View | null) => void
+
 /** Where a control goes and another comes in its place, the keyboard stays: both call this. */
 export type UseInheritedFocus = (control: RefObject<View | null>) => void
 

@@ -27,7 +27,7 @@ export function OptionListV2<Value>({
 }: OptionListV2Props<Value>) {
   const { cta, surface, text } = useDesignTokens()
   return (
-    <RadioGroup label={label} closes={closes} style={style}>
+    <RadioGroup label={label} closes={closes} takesFocus={closes} style={style}>
       {options.map((option, index) => {
         const isChosen = option.value === value
         return (

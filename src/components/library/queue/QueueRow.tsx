@@ -34,7 +34,7 @@ export function QueueRow({ entry }: { entry: QueueEntry }) {
           <QueueText tone={isCurrent ? 'accent' : 'secondary'}>{entry.tempo}</QueueText>
         </View>
         <View style={styles.line}>
-          <QueueText tone="muted" style={styles.fill}>
+          <QueueText tone="muted" style={styles.artist}>
             {artist}
           </QueueText>
           <QueueText tone="muted" style={styles.tags}>
@@ -105,7 +105,8 @@ const styles = StyleSheet.create({
   texts: { flex: 1, minWidth: 0, gap: 2, pointerEvents: 'none' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1, minWidth: 0 },
-  tags: { maxWidth: '50%' },
+  artist: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+  tags: { flexShrink: 3, minWidth: 0, maxWidth: '70%' },
   rule: { flex: 1, height: StyleSheet.hairlineWidth },
   spaced: { letterSpacing: 1 },
 })

@@ -221,8 +221,9 @@ const styles = StyleSheet.create({
   besides: { marginLeft: 24 },
   track: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: spacing.xl },
   picture: { borderRadius: 8, overflow: 'hidden' },
-  names: { flex: 1, minWidth: 0 },
-  facts: { maxWidth: '40%', alignItems: 'flex-end' },
+  // Where both are long, the title keeps more of its width.
+  names: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+  facts: { flexShrink: 3, minWidth: 0, maxWidth: '60%', alignItems: 'flex-end' },
   transport: { flexDirection: 'row', alignItems: 'center', gap: GAP },
   plain: { minWidth: 40, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 })
