@@ -75,5 +75,5 @@ test('meanings that cannot be fetched are no unknown word, and come once there i
 
   await page.unroute(wordInfo)
   await press(page, 'Try again')
-  await expect(page.getByText('Noun')).toBeVisible()
+  await expect(page.getByText('Noun', { exact: true })).toBeVisible()
 })

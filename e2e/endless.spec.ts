@@ -12,16 +12,15 @@ test('one game follows the other, also when a beat is skipped, until the player 
   const player = page.getByRole('region', { name: 'Player' })
   const { BEAT } = await import('./beats/brokenHost.mjs')
   await page.route(/\.mp3$/, async route => {
-    const beat = Object.entries(SECONDS).find(([id]) => route.request().url().includes(id))
+    const beat = Object.entries(SECONDS).find(([id]) => route.request().url().includes(`/${id}.`))
     if (!beat) return route.fulfill({ status: 404 })
     const body = BEAT.subarray(0, BYTES_PER_SECOND * beat[1])
     await route.fulfill({ body, contentType: 'audio/mpeg' })
   })
   await openHome(page)
   await openLibrary(page)
-  for (const title of ['Ninth Street Whistle', 'Duck Tax']) {
-    await expect(page.getByRole('button', { name: `Add to favorites ${title}` })).toBeVisible()
-  }
+  const onDevice = () => page.evaluate(() => localStorage.getItem('@Lyrivo:downloadedBeats'))
+  await expect.poll(onDevice).toMatch(/"A001":true.*"A008":true/)
   const rows = page.getByRole('listitem').getByText(/^(Velmora|Ninth Street Whistle|Duck Tax)$/)
   const beats = page
     .getByRole('listitem')
