@@ -14,8 +14,14 @@ const Context = createContext<ShellChrome>({ sidebarWidth: 0, setSidebarHidden()
 /** The sidebar of desktop windows, which a screen can hide while it is shown. */
 export const useShellChrome = () => useContext(Context)
 
-export function ShellChromeProvider({ children }: { children: ReactNode }) {
-  const [sidebarHidden, setSidebarHidden] = useState(false)
+interface Props {
+  /** For a first screen that hides it: the window then opens without. */
+  startsHidden?: boolean
+  children: ReactNode
+}
+
+export function ShellChromeProvider({ startsHidden = false, children }: Props) {
+  const [sidebarHidden, setSidebarHidden] = useState(startsHidden)
   const { breakpoint } = useResponsiveLayout()
   const sidebarWidth = breakpoint === 'desktop' && !sidebarHidden ? SIDEBAR_WIDTH : 0
   const chrome = useMemo(() => ({ sidebarWidth, setSidebarHidden }), [sidebarWidth])
