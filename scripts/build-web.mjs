@@ -15,10 +15,6 @@ const preloads = fonts.map(
 )
 const page = readFileSync('dist/index.html', 'utf8')
 
-// The code comes first: it can run while the faces arrive.
-const SCRIPT_TAG = /<script (src=[^>]* defer><\/script>)/g
-const code = Array.from(page.matchAll(SCRIPT_TAG), ([, tag]) => `<script fetchpriority="high" ${tag}`)
-
 // No scripts but the app's own run in it, and the analytics tag where the build asks for one.
 const inline = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(
   ([, text]) => `'sha256-${createHash('sha256').update(text).digest('base64')}'`,
@@ -31,8 +27,7 @@ writeFileSync(
   'dist/index.html',
   page
     .replace('<head>', `<head>\n<meta http-equiv="Content-Security-Policy" content="${policy}" />`)
-    .replaceAll(SCRIPT_TAG, '')
-    .replace('</head>', `${[...code, ...preloads].join('\n')}</head>`),
+    .replace('</head>', `${preloads.join('\n')}</head>`),
 )
 
 const { count, bytes } = writeWorker('dist')
