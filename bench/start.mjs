@@ -1,19 +1,21 @@
 // The first visit on a slow phone and a slow network.
 import { quantile, slowDown, withPage } from './_page.mjs'
+import { SLOW_4G, slowLine } from './_slowLine.mjs'
 
 const VISITS = 3
 const visits = []
 
 for (let visit = 0; visit < VISITS; visit++) {
   await withPage(async ({ page, url }) => {
-    await slowDown(page)
+    await slowDown(page, { network: false })
+    const line = await slowLine(new URL(url).port, SLOW_4G)
     let scriptBytes = 0
     page.on('response', response => {
       if (new URL(response.url()).pathname.endsWith('.js')) {
         scriptBytes += Number(response.headers()['content-length'] ?? 0)
       }
     })
-    await page.goto(url, { waitUntil: 'commit' })
+    await page.goto(`http://localhost:${line.address().port}/`, { waitUntil: 'commit' })
     await page.getByRole('button', { name: 'I am 13 or older' }).waitFor()
     const bytes = scriptBytes
     const [text, interactive] = await page.evaluate(
@@ -24,6 +26,7 @@ for (let visit = 0; visit < VISITS; visit++) {
         }),
     )
     visits.push({ text, interactive, kilobytes: bytes / 1024 })
+    line.close()
   })
 }
 
