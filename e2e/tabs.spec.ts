@@ -27,6 +27,26 @@ test('two tabs take over what the other has changed, and lose nothing', async ({
   for (const name of ['Mild Profanity', 'Toilet Humor']) await expect(third(name)).toBeChecked()
 })
 
+test('changes that two tabs make in the same moment are all kept', async ({ page, context }) => {
+  const tabs = [page, await context.newPage()]
+  const names = ['Mild Profanity', 'Toilet Humor']
+  for (const tab of tabs) await openFilters(tab)
+  for (let round = 1; round <= 12; round++) {
+    const at = Date.now() + 150
+    const press = ([name, at]: readonly [string, number]) => {
+      const found = document.querySelector<HTMLElement>(`[role=switch][aria-label="${name}"]`)
+      while (Date.now() < at); // both tabs at once
+      found?.click()
+    }
+    await Promise.all(tabs.map((tab, index) => tab.evaluate(press, [names[index] ?? '', at] as const)))
+    for (const tab of tabs) {
+      for (const name of names) {
+        await expect(tab.getByRole('switch', { name })).toBeChecked({ checked: round % 2 === 1 })
+      }
+    }
+  }
+})
+
 test('only the tab where Play was last pressed sounds', async ({ page, context }) => {
   await openHome(page)
   await expect(player(page, 'Pause')).toBeVisible()

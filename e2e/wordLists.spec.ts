@@ -74,6 +74,35 @@ test('with full storage a list stays in its editor, and is saved once there is r
   await expect(button(page, /^Sea.*1 words/)).toBeVisible()
 })
 
+test('a list that two tabs edit is kept as both have saved it', async ({ page, context }) => {
+  await openLists(page)
+  await startList(page, 'Sky', 'moon')
+  await button(page, 'Save').click()
+  await expect(button(page, 'Saved ✓')).toBeVisible()
+
+  const other = await context.newPage()
+  await openLists(other)
+  await button(other, /^Sky/).click()
+  for (const [tab, keyword] of [
+    [page, 'star'],
+    [other, 'rain'],
+  ] as const) {
+    await button(tab, '+ Add Keyword').click()
+    await tab.keyboard.type(keyword)
+    await button(tab, 'Save').click()
+    if (tab === other) await button(tab, 'Keep both').click()
+    await expect(button(tab, 'Saved ✓')).toBeVisible()
+  }
+  await button(page, '<< Back').click()
+  await button(page, /^Sky \(2\)/).click()
+  await expect(page.locator('input[value=rain]')).toBeVisible()
+  await button(page, '<< Back').click()
+  await button(page, /^Sky.*2 words/)
+    .first()
+    .click()
+  await expect(page.locator('input[value=star]')).toBeVisible()
+})
+
 test('no way back loses words unasked, and no way in lets restricted ones through', async ({ page }) => {
   await openLists(page)
   await startList(page, 'City', 'street')

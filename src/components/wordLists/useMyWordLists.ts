@@ -4,6 +4,7 @@ import type { WordList } from '@/core'
 import type { ScreenProps } from '@/design'
 import { LocalWordListStore, prepareWords } from '@/words'
 import { EDITOR_PERMISSIONS } from './editorPermissions'
+import { saveList } from './saveList'
 
 export type MyWordLists = ReturnType<typeof useMyWordLists>
 
@@ -27,8 +28,8 @@ export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation'
     initialList: opened,
     revision,
     permissions: EDITOR_PERMISSIONS,
-    async onSave(list) {
-      const stored = await LocalWordListStore.upsert(list)
+    async onSave(list, options) {
+      const stored = await saveList(list, options)
       edit(stored)
       return stored
     },

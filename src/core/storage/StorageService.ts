@@ -110,10 +110,12 @@ export const StorageService = {
   set: (key: string, value: unknown): Promise<boolean> => whileOpen(() => write(key, value)),
   /** Writes what `make` turns the stored value into; nothing when that cannot be read. */
   update: <T>(key: string, make: (stored: StoredValue<T>) => unknown): Promise<boolean> =>
-    whileOpen(async () => {
-      const stored = await read<T>(key)
-      return stored.kind !== 'failed' && write(key, make(stored))
-    }),
+    whileOpen(() =>
+      keyValue.inTurn(async () => {
+        const stored = await read<T>(key)
+        return stored.kind !== 'failed' && write(key, make(stored))
+      }),
+    ),
   /** Calls the one listener of a key after another tab has written or removed it. */
   follow(key: string, listener: () => void): void {
     followers.set(key, listener)

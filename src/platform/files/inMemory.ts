@@ -26,5 +26,5 @@ export const files: Files = {
   async remove(uri) {
     for (const key of contents.keys()) if (key === uri || key.startsWith(`${uri}/`)) contents.delete(key)
   },
-  playableUrl: async uri => ({ url: uri, release() {} }),
+  blob: async uri => new Blob([contents.get(uri) ?? '']),
 }

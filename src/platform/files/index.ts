@@ -81,5 +81,5 @@ export const files: Files = {
     }),
   list: async folder => ((await info(folder)).exists ? FileSystem.readDirectoryAsync(folder) : []),
   remove,
-  playableUrl: async uri => ({ url: uri, release() {} }),
+  blob: async uri => new File(uri),
 }

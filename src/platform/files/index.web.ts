@@ -14,6 +14,7 @@ const isOwn = (uri: string) => uri.startsWith(documentDirectory)
 
 /** Some browsers' private windows keep no Blobs, but bytes, which lose their type: only sounds need one. */
 async function keep(uri: string, blob: Blob): Promise<void> {
+  found = null
   try {
     await set(uri, blob, store())
   } catch {
@@ -29,8 +30,12 @@ async function read(uri: string): Promise<Blob | undefined> {
   return (await fetchPacked(uri)).blob()
 }
 
+/** Whoever has made sure of a file opens it next: it need not be looked up again. */
+let found: { uri: string; blob: Blob } | null = null
+
 async function mustRead(uri: string): Promise<Blob> {
-  const blob = await read(uri)
+  const blob = found?.uri === uri ? found.blob : await read(uri)
+  found = null
   if (!blob) throw new Error(`No file at ${uri}`)
   return blob
 }
@@ -41,6 +46,7 @@ export const files: Files = {
   documentDirectory,
   async info(uri) {
     const blob = await read(uri)
+    found = blob ? { uri, blob } : null
     return { exists: blob !== undefined, uri, size: blob?.size ?? 0 }
   },
   async readText(uri) {
@@ -64,13 +70,10 @@ export const files: Files = {
     return stored.filter(key => key.startsWith(`${folder}/`)).map(key => key.slice(folder.length + 1))
   },
   async remove(uri) {
+    found = null
     const stored = await keys<string>(store())
     const removed = stored.filter(key => key === uri || key.startsWith(`${uri.replace(/\/$/, '')}/`))
     await Promise.all(removed.map(key => del(key, store())))
   },
-  async playableUrl(uri) {
-    if (!isOwn(uri)) return { url: uri, release() {} }
-    const url = URL.createObjectURL(await mustRead(uri))
-    return { url, release: () => URL.revokeObjectURL(url) }
-  },
+  blob: mustRead,
 }

@@ -32,6 +32,6 @@ export interface Files {
   list(folder: string): Promise<string[]>
   /** Removes a file, or a folder with everything in it. */
   remove(uri: string): Promise<void>
-  /** An address that an audio engine can open, until it is released. */
-  playableUrl(uri: string): Promise<{ url: string; release(): void }>
+  /** The file itself, of which nothing has been read yet. */
+  blob(uri: string): Promise<Blob>
 }

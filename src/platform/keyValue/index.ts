@@ -6,5 +6,7 @@ export const keyValue: KeyValue = {
   set: (key, text) => AsyncStorage.setItem(key, text),
   keys: () => AsyncStorage.getAllKeys(),
   removeMany: keys => AsyncStorage.multiRemove([...keys]),
-  watch() {}, // the app runs once
+  // The app runs once.
+  inTurn: work => work(),
+  watch() {},
 }

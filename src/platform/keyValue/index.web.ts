@@ -1,3 +1,4 @@
+import { inTabTurn } from './tabTurn'
 import type { KeyValue } from './types'
 
 export const keyValue: KeyValue = {
@@ -7,6 +8,7 @@ export const keyValue: KeyValue = {
   removeMany: async keys => {
     for (const key of keys) localStorage.removeItem(key)
   },
+  inTurn: inTabTurn,
   watch(tell) {
     addEventListener('storage', ({ key }) => tell(key))
     // A page that the browser has put to rest has heard nothing meanwhile.

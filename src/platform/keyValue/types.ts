@@ -4,6 +4,8 @@ export interface KeyValue {
   set(key: string, text: string): Promise<void>
   keys(): Promise<readonly string[]>
   removeMany(keys: readonly string[]): Promise<void>
+  /** Runs work that reads and then writes while no other tab does the same. */
+  inTurn<T>(work: () => Promise<T>): Promise<T>
   /** Tells which key another tab has written or removed; null stands for any. */
   watch(tell: (key: string | null) => void): void
 }

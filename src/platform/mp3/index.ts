@@ -10,7 +10,8 @@ export const NOTES_BYTES = 200
 export const SAMPLES_PER_FRAME = 1152
 
 export interface Mp3Frames {
-  music: Uint8Array<ArrayBuffer>
+  /** Where in the file the first frame of music begins. */
+  start: number
   /** In bytes, one after the other. */
   sizes: number[]
   sampleRate: number
@@ -32,10 +33,11 @@ export function startOfSound(bytes: Uint8Array): number {
 
 /** Size and sample rate of the frame at the offset; null where none begins. */
 function frameAt(bytes: Uint8Array, offset: number) {
-  const [sync = 0, version = 0, rates = 0] = bytes.subarray(offset, offset + 3)
+  const rates = bytes[offset + 2] ?? 0
   const bitRate = (KILOBITS[rates >> 4] ?? 0) * 1000
   const sampleRate = SAMPLE_RATES[(rates >> 2) & 3]
-  if (sync !== 0xff || (version & 0xfe) !== 0xfa || !bitRate || !sampleRate) return null
+  const isFrame = bytes[offset] === 0xff && ((bytes[offset + 1] ?? 0) & 0xfe) === 0xfa
+  if (!isFrame || !bitRate || !sampleRate) return null
   const size = Math.floor((SAMPLES_PER_FRAME / 8) * (bitRate / sampleRate)) + ((rates >> 1) & 1)
   return { size, sampleRate }
 }
@@ -54,22 +56,47 @@ export function encoderNotes(sound: Uint8Array) {
   }
 }
 
-/** Finds every frame of an MP3; null for any other sound. */
-export function mp3Frames(file: ArrayBuffer): Mp3Frames | null {
-  const bytes = new Uint8Array(file)
-  const startOfFrames = startOfSound(bytes)
-  const first = frameAt(bytes, startOfFrames)
+/** The sizes of the frames that stand one after another from here. */
+function sizesFrom(bytes: Uint8Array): number[] {
+  const sizes: number[] = []
+  let end = 0
+  for (let frame = frameAt(bytes, end); frame; frame = frameAt(bytes, end)) {
+    end += frame.size
+    if (end > bytes.length) break
+    sizes.push(frame.size)
+  }
+  return sizes
+}
+
+const total = (sizes: readonly number[]) => sizes.reduce((sum, size) => sum + size, 0)
+
+/** At a constant bitrate the frames' sizes repeat after so many. */
+const CYCLE = 49
+/** Has room for more than two cycles of the largest frames. */
+const PIECE_BYTES = 2 ** 17
+
+/**
+ * Finds every frame of an MP3; null for any other sound. Reading the whole file would delay its sound: where its
+ * last frames stand in the order of the first, so do all between them.
+ */
+export async function mp3Frames(file: Blob): Promise<Mp3Frames | null> {
+  const read = async (from: number, to = from + PIECE_BYTES) =>
+    new Uint8Array(await file.slice(from, to).arrayBuffer())
+  const beginning = await read(0)
+  const startOfFrames = startOfSound(beginning)
+  const head = startOfFrames > 0 ? await read(startOfFrames) : beginning
+  const first = frameAt(head, 0)
   if (!first) return null
-  const notes = encoderNotes(bytes.subarray(startOfFrames))
+  const notes = encoderNotes(head)
   const start = startOfFrames + (notes?.size ?? 0)
 
-  const sizes: number[] = []
-  let end = start
-  for (let frame = frameAt(bytes, end); frame; frame = frameAt(bytes, end)) {
-    if (end + frame.size > bytes.length) break
-    sizes.push(frame.size)
-    end += frame.size
-  }
-  const music = bytes.subarray(start, end)
-  return { music, sizes, sampleRate: first.sampleRate, silence: notes?.silence ?? 0 }
+  const cycle = sizesFrom(head.subarray(notes?.size ?? 0)).slice(0, CYCLE)
+  if (cycle.length === 0) return null
+  const cycles = Math.max(0, Math.floor((file.size - start) / total(cycle)) - 2)
+  const last = sizesFrom(await read(start + cycles * total(cycle), file.size))
+  const isConstant = cycle.every((size, place) => size === last[place])
+  const sizes = isConstant
+    ? [...Array.from({ length: cycles }, () => cycle).flat(), ...last]
+    : sizesFrom(await read(start, file.size))
+  return { start, sizes, sampleRate: first.sampleRate, silence: notes?.silence ?? 0 }
 }

@@ -1,5 +1,14 @@
 import { mp3Frames } from '.'
 
+// The tests' browser has none.
+Blob.prototype.arrayBuffer = function () {
+  return new Promise(resolve => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(reader.result as ArrayBuffer)
+    reader.readAsArrayBuffer(this)
+  })
+}
+
 const PADDED = 0b10
 
 /** A frame of 64 kbit/s. */
@@ -16,19 +25,31 @@ function encoderNotes(): number[] {
   return bytes
 }
 
-const read = (...parts: number[][]) => mp3Frames(new Uint8Array(parts.flat()).buffer)
+const read = (...parts: number[][]) => mp3Frames(new Blob([new Uint8Array(parts.flat())]))
 
-test('finds every frame between titles and tags, and leaves the encoder’s notes out', () => {
+test('finds every frame between titles and tags, and leaves the encoder’s notes out', async () => {
   const sound = [frame(), frame(PADDED), frame()]
-  expect(read(...sound)).toMatchObject({ sizes: [208, 209, 208], sampleRate: 44_100, silence: 0 })
+  expect(await read(...sound)).toMatchObject({ sizes: [208, 209, 208], sampleRate: 44_100, silence: 0 })
 
   const titles = [0x49, 0x44, 0x33, 3, 0, 0, 0, 0, 2, 44, ...new Array(300).fill(0xff)]
   const tag = [0x54, 0x41, 0x47]
-  const found = read(titles, encoderNotes(), ...sound, tag)
-  expect(found).toMatchObject({ sizes: [208, 209, 208], silence: 1105 / 44_100 })
-  expect([...(found?.music ?? [])]).toEqual(sound.flat())
+  const found = await read(titles, encoderNotes(), ...sound, tag)
+  expect(found).toMatchObject({ start: 518, sizes: [208, 209, 208], silence: 1105 / 44_100 })
 })
 
-test('leaves other sound alone', () => {
-  expect(read([0x52, 0x49, 0x46, 0x46])).toBeNull()
+/** As encoders fill up frames to keep the bitrate: all but one of 49, which comes at another place in each part. */
+const part = (count: number, unpadded: number) =>
+  Array.from({ length: count }, (_, place) => frame(place % 49 === unpadded ? 0 : PADDED))
+
+test.each([
+  ['of one piece', part(500, 48)],
+  ['put together from two', [...part(300, 48), ...part(300, 20)]],
+  ['shorter than a cycle', part(40, 48)],
+])('finds the frames of a sound %s', async (_, frames) => {
+  const found = await read(...frames, [0x54, 0x41, 0x47])
+  expect(found?.sizes).toEqual(frames.map(({ length }) => length))
+})
+
+test('leaves other sound alone', async () => {
+  expect(await read([0x52, 0x49, 0x46, 0x46])).toBeNull()
 })

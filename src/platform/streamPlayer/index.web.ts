@@ -18,10 +18,11 @@ const playsMp4 = (element: HTMLAudioElement) =>
 /** Another server's file plays while it arrives; everything else is at hand and is made exact. */
 async function open(uri: string, element: HTMLAudioElement) {
   const isRemote = /^https?:/.test(uri) && !uri.startsWith(location.origin)
-  const frames = isRemote || !playsMp4(element) ? null : mp3Frames(await files.bytes(uri))
-  if (!frames) return { ...(await files.playableUrl(uri)), silence: 0 }
-  const url = URL.createObjectURL(mp4Of(frames))
-  return { url, release: () => URL.revokeObjectURL(url), silence: frames.silence }
+  if (isRemote) return { url: uri, release() {}, silence: 0 }
+  const file = await files.blob(uri)
+  const frames = playsMp4(element) ? await mp3Frames(file) : null
+  const url = URL.createObjectURL(frames ? mp4Of(file, frames) : file)
+  return { url, release: () => URL.revokeObjectURL(url), silence: frames?.silence ?? 0 }
 }
 
 class WebPlayer implements StreamPlayer {

@@ -29,10 +29,11 @@ const MPEG1_AUDIO = 0x6b
 const AUDIO_STREAM = 0x15
 
 /**
- * Packs MP3 frames into an MP4 file, which says where each frame lies. In an MP3 browsers estimate that,
- * and are up to 150 ms off after a seek.
+ * Packs an MP3's frames into an MP4 file, which says where each frame lies. In an MP3 browsers estimate that,
+ * and are up to 150 ms off after a seek. The music stays where it is stored: copying it would delay the sound.
  */
-export function mp4Of({ music, sizes, sampleRate }: Mp3Frames): Blob {
+export function mp4Of(file: Blob, { start: musicStart, sizes, sampleRate }: Mp3Frames): Blob {
+  const length = sizes.reduce((sum, size) => sum + size, 0)
   const duration = sizes.length * SAMPLES_PER_FRAME
   const decoder = [4, 13, MPEG1_AUDIO, AUDIO_STREAM, ...zeros(11)]
   const stream = [3, 3 + decoder.length + 3, ...u16(1), 0, ...decoder, 6, 1, 2]
@@ -42,13 +43,14 @@ export function mp4Of({ music, sizes, sampleRate }: Mp3Frames): Blob {
     box('esds', u32(0), stream),
   )
   const start = box('ftyp', text('isom'), u32(0), text('isommp42'))
+  const frames = box('stsz', u32(0, 0, sizes.length, ...sizes))
   const header = (musicAt: number) => {
     const table = box(
       'stbl',
       box('stsd', u32(0, 1), sound),
       box('stts', u32(0, 1, sizes.length, SAMPLES_PER_FRAME)),
       box('stsc', u32(0, 1, 1, sizes.length, 1)),
-      box('stsz', u32(0, 0, sizes.length, ...sizes)),
+      frames,
       box('stco', u32(0, 1, musicAt)),
     )
     const references = box('dinf', box('dref', u32(0, 1), box('url ', u32(1))))
@@ -67,7 +69,8 @@ export function mp4Of({ music, sizes, sampleRate }: Mp3Frames): Blob {
     return box('moov', box('mvhd', movie, UNITY_MATRIX, zeros(24), u32(2)), track)
   }
   const musicAt = start.length + header(0).length + 8
-  return new Blob([start, header(musicAt), u32(music.length + 8), new Uint8Array(text('mdat')), music], {
+  const music = file.slice(musicStart, musicStart + length)
+  return new Blob([start, header(musicAt), u32(length + 8), new Uint8Array(text('mdat')), music], {
     type: 'audio/mp4',
   })
 }
