@@ -81,8 +81,11 @@ for (const name of ['streamEngine', 'bufferEngine']) {
   const launch = { env: ear.env, ignoreDefaultArgs: ['--mute-audio'] }
   await withPage(
     async ({ page, url }) => {
-      await page.addInitScript(findParts, ['streamEngine', 'bufferEngine'])
+      await page.addInitScript(findParts, ['streamEngine', 'bufferEngine', 'playbackActions'])
       await page.goto(url)
+      await page.waitForFunction(() => window.parts.playbackActions)
+      // An engine's code runs with its first use.
+      await page.evaluate(() => window.parts.playbackActions.preloadGameplayTrack('nothing'))
       await page.waitForFunction(name => window.parts[name], name)
       await page.mouse.click(1, 1)
       played = await page.evaluate(play, { name, clicks: CLICKS })
