@@ -26,7 +26,7 @@ const WIDEST = 720
 const LEAST_HEIGHT = 480
 const MARGIN = 16
 /** Browsers balance the lines of a dialog, which suits no long text. */
-const plainLines = { textWrap: 'pretty' } as ViewStyle
+const plainLines = { textWrapStyle: 'pretty' } as ViewStyle
 const HALO = [2, 6, 10, 14, 18].map((reach, index) => ({ reach, alpha: 0.5 * (1 - index / 5) ** 1.8 }))
 
 /** The dictionary over whatever screen is open. */

@@ -13,7 +13,7 @@ export interface ThemedTextV2Props extends TextProps {
 const MOST_ENLARGED = 1.15
 
 /** Leaves no single word on the last line; known to browsers only. */
-const wrapped = { textWrap: 'pretty' } as TextStyle
+const wrapped = { textWrapStyle: 'pretty' } as TextStyle
 
 export function ThemedTextV2({
   variant = 'primary',

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native'
 import { fontSizes, ms, ThemedTextV2, type ThemedTextV2Props } from '@/design'
 
-const balanced = { textWrap: 'balance' } as TextStyle // known to browsers only
+const balanced = { textWrapStyle: 'balance' } as TextStyle // known to browsers only
 
 /** Centred, and growing with the window like the grid beside it. */
 export function StepText({ size = 'lg', style, ...text }: ThemedTextV2Props) {
