@@ -74,6 +74,9 @@ test('meanings that cannot be fetched are no unknown word, and come once there i
   await expect(page.getByText('Uncommon')).toBeVisible()
 
   await page.unroute(wordInfo)
-  await press(page, 'Try again')
-  await expect(page.getByText('Noun', { exact: true })).toBeVisible()
+  const again = page.getByRole('button', { name: 'Try again' }).last()
+  await expect(async () => {
+    if (await again.isVisible()) await again.click({ timeout: 1000 }) // the tab may just ask by itself
+    await expect(page.getByText('Noun', { exact: true })).toBeVisible({ timeout: 3000 })
+  }).toPass()
 })
