@@ -106,8 +106,9 @@ async function timeLetters(page, noun) {
     await page.waitForTimeout(1000)
     for (let end = 1; end <= text.length; end++) {
       const found = countOf(text.slice(0, end))
+      const shown = page.evaluate(timeToCount, [`${found} of `, noun])
       await page.keyboard.type(text[end - 1])
-      const took = await page.evaluate(timeToCount, [`${found} of `, noun])
+      const took = await shown
       if (found !== countOf(text.slice(0, end - 1))) letters.push(took)
       await page.waitForTimeout(300)
     }
@@ -144,9 +145,9 @@ await withPage(async ({ page, url }) => {
   await page.waitForTimeout(5000)
   await slowDown(page, { cpu: 4, network: false })
   for (const [tab, noun] of Object.entries({ Beats: 'beats', Artists: 'artists', 'Word Lists': 'lists' })) {
+    const shown = page.evaluate(timeToCount, [String(RECORDS).slice(0, 2), noun])
     await page.getByRole('link', { name: tab }).click()
-    const shown = await page.evaluate(timeToCount, [String(RECORDS).slice(0, 2), noun])
-    console.log(`  ${RECORDS} ${noun} show within  ${ms(shown)} (400)`)
+    console.log(`  ${RECORDS} ${noun} show within  ${ms(await shown)} (400)`)
     await page.waitForTimeout(2000)
     if (noun !== 'artists') {
       const letters = await timeLetters(page, noun)
