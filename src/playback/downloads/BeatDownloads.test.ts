@@ -58,10 +58,16 @@ test('a beat whose sound has another address than it came from is fetched anew',
   await BeatDownloads.fetchNow(other)
   const download = jest.spyOn(files, 'download')
   const replaced = { ...beat, url: 'https://beats.example/better' }
+  download.mockRejectedValueOnce(new Error('No network'))
+  await BeatDownloads.renewReplaced([replaced, other])
+  await drained()
+  await jest.advanceTimersByTimeAsync(8000)
+  expect(DownloadedBeatsManager.isDownloaded(beat.beatId)).toBe(true) // the old sound is better than none
+
   await BeatDownloads.renewReplaced([replaced, other])
   expect(DownloadedBeatsManager.isDownloaded(beat.beatId)).toBe(false)
   await drained()
   expect(DownloadedBeatsManager.isDownloaded(beat.beatId)).toBe(true)
   await BeatDownloads.renewReplaced([replaced, other])
-  expect(download.mock.calls.map(([url]) => url)).toEqual([replaced.url])
+  expect(download.mock.calls.map(([url]) => url)).toEqual([replaced.url, replaced.url])
 })

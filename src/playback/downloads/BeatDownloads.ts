@@ -5,7 +5,7 @@ import { BeatIdSet } from '../beats/BeatIdSet'
 import { BUNDLED_BEAT_IDS } from '../beats/catalogue'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { BeatDownloadQueueManager } from './BeatDownloadQueueManager'
-import { dropReplacedSounds } from './replacedSounds'
+import { findReplacedSounds } from './replacedSounds'
 
 const FIRST_PAUSE_MS = 8000
 const LONGEST_PAUSE_MS = 600_000
@@ -58,9 +58,14 @@ export const BeatDownloads = {
   /** Without being asked: what was removed, or has just failed, waits. Answers how many were new. */
   offer: (beats: readonly BeatRecord[]): number =>
     isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue)),
-  /** Beats whose sound the makers have replaced leave the device and come anew. */
+  /** Fetches anew whatever the makers have replaced. Until the new sound is there the device keeps the old one. */
   async renewReplaced(beats: readonly BeatRecord[]): Promise<void> {
-    BeatDownloads.offer(await dropReplacedSounds(beats))
+    const replaced = await findReplacedSounds(beats)
+    for (const { beatId } of replaced) await DownloadedBeatsManager.markNotDownloaded(beatId)
+    BeatDownloads.offer(replaced)
+    for (const { beatId } of replaced) {
+      BeatDownloadQueueManager.awaitBeat(beatId).catch(() => DownloadedBeatsManager.markDownloaded(beatId))
+    }
   },
   canRemove: (beatId: string): boolean => !BUNDLED_BEAT_IDS.includes(beatId),
   /** Rejects when the device does not let go of the file. */
