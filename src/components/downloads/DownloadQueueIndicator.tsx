@@ -8,7 +8,7 @@ const LEVEL = 1000
 /** Nothing disturbs the start, and the library counts for itself. */
 const ROUTES_WITHOUT: ReadonlySet<RouteName> = new Set(['Splash', 'Onboarding', 'BeatLibrary'])
 /** These have buttons in the same corner. */
-const ROUTES_WITH_BAR: ReadonlySet<RouteName> = new Set(['HomeMenu', 'PlayMenu'])
+const ROUTES_WITH_BAR: ReadonlySet<RouteName> = new Set(['HomeMenu', 'PlayMenu', 'Queue'])
 const BAR_HEIGHT = 52
 
 /** Counts the beats that are being fetched, on every screen but those of the start. */

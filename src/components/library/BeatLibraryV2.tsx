@@ -3,7 +3,7 @@ import { useCallback, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePlayerBottomPadding } from '@/components/player'
 import type { BeatRecord } from '@/core'
-import { LongList, MaxContentWidth, type ScreenProps, spacing, useAnchor } from '@/design'
+import { LongList, MaxContentWidth, Moving, type ScreenProps, spacing, useAnchor } from '@/design'
 import { prepareSearch, useBeatCatalogue } from '@/game'
 import { backRequest } from '@/platform/backRequest'
 import { transition } from '@/platform/transition'
@@ -16,6 +16,7 @@ import { LibraryHeaderV2 } from './LibraryHeaderV2'
 import { LibraryNotices } from './LibraryNotices'
 import { countFilters, sortLabel, useLibraryFilters, useVisibleBeats } from './libraryFilters'
 import { NoBeatsFound } from './NoBeatsFound'
+import { useGlide } from './Notice'
 import { SELECT_BUTTON_ROOM, SelectBeatButton } from './SelectBeatButton'
 import { SortModal } from './SortModal'
 import { useAutoDownloads } from './useAutoDownloads'
@@ -40,6 +41,7 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
     ({ item }: { item: BeatRecord }) => <BeatRowV2 item={item} {...rows} />,
     [rows],
   )
+  const glide = useGlide()
   const filterChip = useAnchor()
   const [areFiltersOpen, setFiltersOpen] = useState(false)
   const openFilters = () => filterChip.measure(() => setFiltersOpen(true))
@@ -64,27 +66,30 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
             onFilters={openFilters}
           />
         )}
-        {search === null && !catalogue.isLoading && <DownloadChip beats={visible} />}
+        {search === null && !catalogue.isLoading && <DownloadChip beats={visible} onGone={glide.fill} />}
         <LibraryNotices
           isLoading={catalogue.isLoading}
           isOffline={catalogue.error !== null}
           isSearching={search !== null}
+          onGone={glide.fill}
         />
-        <LongList
-          ref={list}
-          data={visible}
-          keyOf={beat => beat.beatId}
-          rowHeight={BEAT_ROW_HEIGHT}
-          reusesRows
-          renderItem={renderRow}
-          keyboardShouldPersistTaps="handled"
-          ListEmptyComponent={
-            catalogue.isLoading ? null : <NoBeatsFound isSearch={search !== null} onAdjust={openFilters} />
-          }
-          style={styles.fill}
-          contentContainerStyle={styles.list}
-          coveredBelow={bottom + (fromPlayMenu ? SELECT_BUTTON_ROOM : 0)}
-        />
+        <Moving by={glide.motion} style={styles.fill}>
+          <LongList
+            ref={list}
+            data={visible}
+            keyOf={beat => beat.beatId}
+            rowHeight={BEAT_ROW_HEIGHT}
+            reusesRows
+            renderItem={renderRow}
+            keyboardShouldPersistTaps="handled"
+            ListEmptyComponent={
+              catalogue.isLoading ? null : <NoBeatsFound isSearch={search !== null} onAdjust={openFilters} />
+            }
+            style={styles.fill}
+            contentContainerStyle={styles.list}
+            coveredBelow={bottom + (fromPlayMenu ? SELECT_BUTTON_ROOM : 0)}
+          />
+        </Moving>
       </MaxContentWidth>
       {fromPlayMenu && <SelectBeatButton bottom={bottom} onPress={() => navigation.navigate('PlayMenu')} />}
       <FilterModalV2

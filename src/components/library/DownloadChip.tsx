@@ -5,6 +5,7 @@ import { AppIcon, Control, radii, spacing, ThemedTextV2, useDesignTokens } from 
 import { dialogs } from '@/platform/dialogs'
 import { BeatDownloads } from '@/playback'
 import { counted } from './counted'
+import { Notice } from './Notice'
 import { useMissingBeats } from './useMissingBeats'
 
 async function offerAll(missing: readonly BeatRecord[]) {
@@ -15,28 +16,35 @@ async function offerAll(missing: readonly BeatRecord[]) {
   if (answer === 'Yes') BeatDownloads.fetchAll(missing)
 }
 
+interface Props {
+  beats: readonly BeatRecord[]
+  onGone: (height: number) => void
+}
+
 /** Counts what is on its way, or offers to fetch what the list still lacks. */
-export function DownloadChip({ beats }: { beats: readonly BeatRecord[] }) {
+export function DownloadChip({ beats, onGone }: Props) {
   const { surface, text } = useDesignTokens()
   const missing = useMissingBeats(beats)
   const { isActive, completedCount, inFlightCount, totalCount } = useBeatDownloadQueue()
   if (!isActive && missing.length === 0) return null
   return (
-    <Control
-      onPress={() => void offerAll(missing)}
-      style={({ pressed }) => [
-        styles.chip,
-        { backgroundColor: surface.chipInactive, opacity: pressed ? 0.7 : 1 },
-      ]}
-    >
-      <AppIcon name="download" size={16} color={text.secondary} />
-      <ThemedTextV2 variant="secondary" weight="medium" numberOfLines={1} style={styles.text}>
-        {isActive
-          ? `Downloading ${completedCount + inFlightCount} of ${totalCount}…`
-          : `Auto-download ${missing.length} available beats`}
-      </ThemedTextV2>
-      <AppIcon name="chevronRight" size={14} color={text.tertiary} />
-    </Control>
+    <Notice onGone={onGone}>
+      <Control
+        onPress={() => void offerAll(missing)}
+        style={({ pressed }) => [
+          styles.chip,
+          { backgroundColor: surface.chipInactive, opacity: pressed ? 0.7 : 1 },
+        ]}
+      >
+        <AppIcon name="download" size={16} color={text.secondary} />
+        <ThemedTextV2 variant="secondary" weight="medium" numberOfLines={1} style={styles.text}>
+          {isActive
+            ? `Downloading ${completedCount + inFlightCount} of ${totalCount}…`
+            : `Auto-download ${missing.length} available beats`}
+        </ThemedTextV2>
+        <AppIcon name="chevronRight" size={14} color={text.tertiary} />
+      </Control>
+    </Notice>
   )
 }
 
@@ -47,7 +55,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.md,
     marginHorizontal: spacing.screenEdge,
-    marginBottom: spacing.md,
     paddingHorizontal: 14,
     borderRadius: radii.button,
   },

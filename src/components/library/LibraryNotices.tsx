@@ -3,18 +3,20 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
 import { rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import { BUNDLED_BEAT_IDS } from '@/playback'
+import { Notice } from './Notice'
 
 interface Props {
   isLoading: boolean
   isOffline: boolean
   isSearching: boolean
+  onGone: (height: number) => void
 }
 
 const onlyBuiltIn = (downloaded: Readonly<Record<string, boolean>>) =>
   Object.keys(downloaded).every(beatId => !downloaded[beatId] || BUNDLED_BEAT_IDS.includes(beatId))
 
 /** What a player should know of the list below. */
-export function LibraryNotices({ isLoading, isOffline, isSearching }: Props) {
+export function LibraryNotices({ isLoading, isOffline, isSearching, onGone }: Props) {
   const { text } = useDesignTokens()
   const downloaded = usePlayback(state => state.downloadedBeats)
   const hasBuiltInAlone = useMemo(() => onlyBuiltIn(downloaded), [downloaded])
@@ -28,20 +30,22 @@ export function LibraryNotices({ isLoading, isOffline, isSearching }: Props) {
   }
   return (
     <>
-      {isOffline && <Banner>Using offline catalog</Banner>}
-      {hasBuiltInAlone && !isSearching && <Banner>Connect to the internet to download more beats</Banner>}
+      {isOffline && <Banner onGone={onGone}>Using offline catalog</Banner>}
+      {hasBuiltInAlone && !isSearching && (
+        <Banner onGone={onGone}>Connect to the internet to download more beats</Banner>
+      )}
     </>
   )
 }
 
-function Banner({ children }: { children: string }) {
+function Banner({ children, onGone }: { children: string; onGone: Props['onGone'] }) {
   const { status } = useDesignTokens()
   return (
-    <View role="status" style={[styles.banner, { backgroundColor: rgbaOf(status.warning, 0.16) }]}>
-      <ThemedTextV2 weight="semibold" style={{ color: status.warning }}>
-        {children}
-      </ThemedTextV2>
-    </View>
+    <Notice onGone={onGone}>
+      <View role="status" style={[styles.banner, { backgroundColor: rgbaOf(status.warning, 0.4) }]}>
+        <ThemedTextV2 weight="semibold">{children}</ThemedTextV2>
+      </View>
+    </Notice>
   )
 }
 
@@ -50,7 +54,6 @@ const styles = StyleSheet.create({
   banner: {
     alignItems: 'center',
     marginHorizontal: spacing.screenEdge,
-    marginBottom: spacing.md,
     padding: spacing.md,
     borderRadius: 10,
   },

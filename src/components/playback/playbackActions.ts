@@ -52,7 +52,7 @@ async function seekBy(unit: 'Bars' | 'Beats', count: number) {
   await player.seek(newPositionMs)
 }
 
-/** Back to where the beat began, or, within its first four beats, to the one before. */
+/** Back to where the beat began, or, within its first four beats, to the one before it if there is one. */
 async function smartBack() {
   note('SMART_BACK')
   const { bpm } = BPMTracker.getState()
@@ -62,8 +62,10 @@ async function smartBack() {
   // The clock's tempo has pace and half-time in it already.
   const { startMs } = planBeat(timing, { ...playback, beatSpeed: 'normal', autoHalfTime: false })
   const played = PlaybackManager.getPositionMs() - startMs
-  if (played >= (bpm ? (BEATS_PER_BAR * 60_000) / bpm : 2000)) await player.seek(startMs)
-  else await player.previous(PlaybackManager.getState() === 'PLAYING')
+  const isWellUnderWay = played >= (bpm ? (BEATS_PER_BAR * 60_000) / bpm : 2000)
+  if (isWellUnderWay || !(await player.previous(PlaybackManager.getState() === 'PLAYING'))) {
+    await player.seek(startMs)
+  }
 }
 
 const RESETS: readonly (readonly [what: string, reset: () => Promise<boolean>])[] = [

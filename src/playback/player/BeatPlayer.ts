@@ -157,10 +157,12 @@ export class BeatPlayer {
       }, autoPlay),
     )
 
-  previous = (autoPlay = true) =>
+  /** Answers whether there is one. */
+  previous = (autoPlay = true): Promise<boolean> =>
     this.perform('previous', async () => {
       const track = this.queueManager.previous()
       if (track) await this.start(() => this.load(track, { isForced: true }), autoPlay)
+      return track !== null
     })
 
   jumpToQueueIndex = (index: number, autoPlay = true) =>
