@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlayerSize } from '@/components/player'
@@ -20,6 +21,7 @@ export function PlayMenuScreen(screen: ScreenProps<'PlayMenu'>) {
   const { colors, spacing } = useTheme()
   const { bottom } = useSafeAreaInsets()
   const menu = usePlayMenu(screen)
+  const scroll = useRef<ScrollView>(null)
   const header = <ScreenHeader title="Play" onBack={navigation.goBack} />
   if (!menu.isReady) {
     return (
@@ -34,6 +36,7 @@ export function PlayMenuScreen(screen: ScreenProps<'PlayMenu'>) {
     <View style={[styles.fill, !menu.isFocused && styles.hidden]}>
       {header}
       <ScrollView
+        ref={scroll}
         style={styles.fill}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
@@ -41,7 +44,7 @@ export function PlayMenuScreen(screen: ScreenProps<'PlayMenu'>) {
         <MaxContentWidth style={{ padding: spacing.xl, gap: spacing.lg }}>
           <PatternCard menu={menu} />
           <WordListCard menu={menu} onCreate={() => navigation.navigate('MyContent')} />
-          <BeatCard menu={menu} />
+          <BeatCard menu={menu} onModes={() => scroll.current?.scrollToEnd()} />
           <ThemedButton variant="secondary" size="xs" onPress={() => void menu.reset()} style={styles.reset}>
             Reset to defaults
           </ThemedButton>

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native'
+import { useRef } from 'react'
+import { type ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlayerSize } from '@/components/player'
 import { BeatCard, SchemeCard, usePlayMenu, WordsCard } from '@/components/playMenu'
@@ -23,6 +24,7 @@ export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
   usePlayerSize('none')
   useEffectsOnFocus(true)
   const menu = usePlayMenu(screen)
+  const scroll = useRef<ScrollView>(null)
   const header = {
     title: 'Customize Your Game',
     centerTitle: true,
@@ -42,6 +44,7 @@ export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
     <View style={[styles.fill, !menu.isFocused && styles.hidden]}>
       <ScreenHeaderV2 {...header} trailing={<ResetButton onPress={menu.reset} />} />
       <FadingScroll
+        ref={scroll}
         style={styles.fill}
         contentContainerStyle={styles.page}
         showsVerticalScrollIndicator={false}
@@ -50,7 +53,7 @@ export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
         <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH} style={styles.cards}>
           <WordsCard menu={menu} />
           <SchemeCard menu={menu} />
-          <BeatCard menu={menu} />
+          <BeatCard menu={menu} onModes={() => scroll.current?.scrollToEnd()} />
         </MaxContentWidth>
       </FadingScroll>
       <PlayShelf canPlay={menu.canPlay} onPlay={menu.play} />

@@ -61,8 +61,6 @@ function LogoReveal({ navigation }: Pick<ScreenProps<'Splash'>, 'navigation'>) {
 
   useEffect(firstPage.drawn, [])
 
-  useEffect(firstPage.drawn, [])
-
   const lightUp = () => {
     void veil.to({ opacity: 0 }, REVEAL_MS, easeOut)
     void light.to({ opacity: 1 }, REVEAL_MS, easeOut)

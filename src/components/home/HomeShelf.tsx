@@ -31,7 +31,11 @@ export function HomeShelf({ showsStats, areToolsOpen, toolsRef, onStats, onPlay,
       <View style={styles.slot}>
         <View style={[styles.orb, { marginTop: ORB_REACH - ms(86) }]}>
           <Glow size={ms(145)} strength={0.32} />
-          <Control label="Play" onPress={onPlay} style={({ pressed }) => pressed && styles.pressed}>
+          <Control
+            label="Play"
+            onPress={onPlay}
+            style={({ pressed }) => [styles.round, pressed && styles.pressed]}
+          >
             <PlayOrbV2 size={ms(86)} iconSize={48} />
           </Control>
         </View>
@@ -69,6 +73,7 @@ const styles = StyleSheet.create({
   shelf: { flexDirection: 'row', borderTopWidth: 1, zIndex: 2 },
   slot: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   orb: { position: 'absolute', top: '50%', alignItems: 'center', justifyContent: 'center' },
+  round: { borderRadius: 999 }, // so is the ring that shows the focus
   pressed: { transform: [{ scale: 0.97 }] },
   button: { alignItems: 'center', gap: 2 },
 })

@@ -13,7 +13,7 @@ import { type OnboardingProps, useOnboardingFlow } from './useOnboardingFlow'
 export function OnboardingFlow(props: OnboardingProps) {
   const steps = useDesignTokens().name === 'v2' ? ONBOARDING_STEPS_V2 : ONBOARDING_STEPS
   const { spacing } = useTheme()
-  const { isLow } = useResponsiveLayout()
+  const { isLandscape } = useResponsiveLayout()
   const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(steps, props)
   const { code } = useAppStart()
   const area = useRef<View>(null)
@@ -33,7 +33,11 @@ export function OnboardingFlow(props: OnboardingProps) {
         <OnboardingProgressDots
           total={steps.filter(step => step.dot !== undefined).length}
           currentIndex={dot}
-          style={isLow ? styles.between : { paddingTop: spacing['3xl'], paddingBottom: spacing.sm }}
+          style={
+            isLandscape
+              ? { height: 0, top: spacing.lg + 16 } // on one line with the ways back and out
+              : { paddingTop: spacing['3xl'], paddingBottom: spacing.sm }
+          }
         />
       )}
       <OnboardingNavControls onBack={back} showBack={canGoBack} />
@@ -46,7 +50,5 @@ export function OnboardingFlow(props: OnboardingProps) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   area: { flex: 1, outlineWidth: 0 },
-  // On one line with the ways back and out.
-  between: { height: 0, top: 28 },
   moving: { pointerEvents: 'none' },
 })

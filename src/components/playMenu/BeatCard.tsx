@@ -18,8 +18,14 @@ const TITLES: Record<GameMode, string> = {
   endless: 'Endless Playlist',
 }
 
+interface Props {
+  menu: PlayMenu
+  /** The modes have opened, perhaps below the window's edge. */
+  onModes: () => void
+}
+
 /** Step 3: what the game is played over. */
-export function BeatCard({ menu }: { menu: PlayMenu }) {
+export function BeatCard({ menu, onModes }: Props) {
   const { choose, gameMode, setGameMode, settings } = menu
   const { name, text } = useDesignTokens()
   const [isPicking, setPicking] = useState(false)
@@ -66,7 +72,9 @@ export function BeatCard({ menu }: { menu: PlayMenu }) {
       }
     >
       {isPicking ? (
-        <ModePicker current={gameMode} onSelect={select} />
+        <View key="modes" onLayout={onModes}>
+          <ModePicker current={gameMode} onSelect={select} />
+        </View>
       ) : (
         <View>
           {isTapMode ? (

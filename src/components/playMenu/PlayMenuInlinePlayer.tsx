@@ -73,7 +73,7 @@ function BeatRow({ track, onPress, style }: BeatRowProps) {
     { text: present(bpm ? `${bpm} BPM` : null, length), style: small },
   ]
   return (
-    <View style={[styles.row, style]}>
+    <View style={[styles.row, { maxWidth: ms(340) }, style]}>
       <Control
         gap={{ x: spacing.xl }}
         onPress={onPress}
@@ -128,7 +128,6 @@ const styles = StyleSheet.create({
   emptyText: { fontFamily: italicFace },
   row: {
     width: '100%',
-    maxWidth: 340,
     alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',

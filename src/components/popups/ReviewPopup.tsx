@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Backdrop, Control, Overlay, ThemedText, useTheme } from '@/design'
+import { Backdrop, Control, Overlay, shadowStyle, ThemedText, useTheme } from '@/design'
 import type { ReviewPopupProps } from './ReviewPopupV2'
 
 /** The first design's. A tap beside its card does not close it. */
@@ -12,7 +12,7 @@ export function ReviewPopup({ visible, onClose, onLeaveReview, onSendFeedback }:
         <View
           style={[
             styles.card,
-            shadows.lg,
+            shadowStyle(shadows.lg),
             {
               backgroundColor: colors.chrome.navBarBackgroundLight,
               borderRadius: borderRadius['2xl'],
@@ -61,7 +61,7 @@ export function ReviewPopup({ visible, onClose, onLeaveReview, onSendFeedback }:
             onPress={onLeaveReview}
             style={[
               styles.button,
-              shadows.glow.gold,
+              shadowStyle(shadows.glow.gold),
               {
                 backgroundColor: colors.interactive.buttonCta,
                 borderRadius: borderRadius.xl,

@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
     maxWidth: PLAY_FLOW_MAX_WIDTH,
     alignSelf: 'center',
     justifyContent: 'center',
+    paddingVertical: spacing.xxl,
   },
   besides: { flexDirection: 'row', alignItems: 'center' },
   half: { flex: 1 },

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useSyncExternalStore } from 'react'
-import { PlaybackState, playbackActions, usePlayback } from '@/components/playback'
+import { PlaybackState, playbackActions, queueOtherBeats, usePlayback } from '@/components/playback'
 import { type BeatRecord, Store } from '@/core'
 import type { OnboardingStepId } from '@/game'
 import { clock } from '@/platform/clock'
-import { BeatPlayerOrchestrator, PlaybackManager } from '@/playback'
+import { BeatPlayerOrchestrator, PlaybackManager, RepeatMode } from '@/playback'
 import { createLoopGuard } from './loopGuard'
 import { startTutorialBeat } from './startTutorialBeat'
 
@@ -36,6 +36,14 @@ class TutorialSound extends Store<Arrival> {
     this.change({ isOnItsWay: true, beat: null })
     const beat = await startTutorialBeat({ isWanted }).catch(() => null) // the tutorial also works in silence
     if (isWanted()) this.change({ isOnItsWay: false, beat })
+  }
+
+  /** Whoever leaves before the end hears on as after it: no more repeating, and the other beats follow. */
+  release = () => {
+    if (!this.state.beat) return
+    this.change({ beat: null })
+    playbackActions.setRepeatMode(RepeatMode.OFF)
+    void queueOtherBeats()
   }
 }
 
@@ -78,5 +86,6 @@ export function TutorialBeat({ stepId }: { stepId: OnboardingStepId }) {
   }, [stepId])
 
   useEffect(() => (beat && isFocused ? guard(beat) : undefined), [beat, isFocused])
+  useEffect(() => sound.release, [])
   return null
 }

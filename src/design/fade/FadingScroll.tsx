@@ -1,7 +1,7 @@
-import { ScrollView, type ScrollViewProps } from 'react-native'
-import { FADE } from './fade'
+import { ScrollView } from 'react-native'
+import { FADE, type FadingScrollProps } from './fade'
 
 /** Its contents fade out above what stands below it. */
-export const FadingScroll = (scroll: ScrollViewProps) => (
+export const FadingScroll = (scroll: FadingScrollProps) => (
   <ScrollView {...scroll} fadingEdgeLength={{ start: 0, end: FADE }} />
 )

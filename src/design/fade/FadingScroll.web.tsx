@@ -1,8 +1,8 @@
-import { ScrollView, type ScrollViewProps, type ViewStyle } from 'react-native'
-import { FADE } from './fade'
+import { ScrollView, type ViewStyle } from 'react-native'
+import { FADE, type FadingScrollProps } from './fade'
 
 const mask = { maskImage: `linear-gradient(to top, transparent, black ${FADE}px)` } as ViewStyle
 
-export const FadingScroll = ({ style, ...scroll }: ScrollViewProps) => (
+export const FadingScroll = ({ style, ...scroll }: FadingScrollProps) => (
   <ScrollView {...scroll} style={[style, mask]} />
 )

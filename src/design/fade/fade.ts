@@ -1,2 +1,7 @@
+import type { ComponentPropsWithRef } from 'react'
+import type { ScrollView } from 'react-native'
+
 /** How far contents fade at an edge that cuts them off. */
 export const FADE = 12
+
+export type FadingScrollProps = ComponentPropsWithRef<typeof ScrollView>

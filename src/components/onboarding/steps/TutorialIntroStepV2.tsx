@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { SplashBall } from '@/components/start'
 import {
   AppLogo,
@@ -18,6 +18,9 @@ import { TapStep } from './TapStep'
 const UNLIT = { light: '#333333', dark: '#1A1A1A' }
 const FADE_MS = 600
 
+/** The height that the texts and the way back take. */
+const BESIDES_LOGO = 240
+
 const hidden = () => createMotion({ opacity: 0 })
 const fadeIn = (...parts: Motion[]) => {
   for (const part of parts) void part.to({ opacity: 1 }, FADE_MS)
@@ -26,6 +29,8 @@ const fadeIn = (...parts: Motion[]) => {
 /** The ball jumps on the logo and lights it. */
 export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
   const isCalm = useReducedMotion()
+  const { height } = useWindowDimensions()
+  const fit = Math.min(1, (height - BESIDES_LOGO) / ms(300))
   const [logoY, setLogoY] = useState<number | null>(null)
   const [light] = useState(hidden)
   const [welcome] = useState(hidden)
@@ -41,7 +46,7 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
 
   return (
     <TapStep onNext={onNext} style={styles.step}>
-      <Moving by={welcome}>
+      <Moving by={welcome} style={styles.top}>
         <StepText role="heading" aria-level={1} weight="bold" size="xl">
           Welcome To
         </StepText>
@@ -49,15 +54,15 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
       <Moving by={ball}>
         <Image
           source={require('../../../../assets/images/logo-ball.png')}
-          style={{ width: ms(120), height: ms(90), left: -ms(28) }}
+          style={{ width: fit * ms(120), height: fit * ms(90), left: -fit * ms(28) }}
           resizeMode="contain"
           alt=""
         />
       </Moving>
       <View onLayout={({ nativeEvent }) => setLogoY(known => known ?? nativeEvent.layout.y)}>
-        <AppLogo scale={moderateScale(1)} colorOverride={UNLIT} />
+        <AppLogo scale={fit * moderateScale(1)} colorOverride={UNLIT} />
         <Moving by={light} style={StyleSheet.absoluteFill}>
-          <AppLogo scale={moderateScale(1)} />
+          <AppLogo scale={fit * moderateScale(1)} />
         </Moving>
       </View>
       <Moving by={tagline} style={styles.tagline}>
@@ -79,6 +84,8 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
 
 const styles = StyleSheet.create({
   step: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: spacing.screenEdge },
-  tagline: { marginTop: 24 },
-  hint: { position: 'absolute', bottom: 24 },
+  // Between them the rest stands in the middle.
+  top: { marginTop: 'auto' },
+  tagline: { marginTop: 24, marginBottom: 'auto' },
+  hint: { marginVertical: 16 },
 })

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useMemo, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { Control, italicFace, ThemedText } from '@/design'
+import { Control, italicFace, ThemedText, useTheme } from '@/design'
 import type { OnboardingStepId } from '@/game'
 import { clock } from '@/platform/clock'
 import { OnboardingTutorialVisualizer } from '../OnboardingTutorialVisualizer'
@@ -84,10 +84,11 @@ function TutorialFillRowStep({ onNext }: StepProps) {
 
 function TutorialInfiniteStep({ onNext }: StepProps) {
   const [line, setLine] = useState(0)
+  const { link } = useTheme().colors.text
   const count = TUTORIAL_FILL_COMBINATIONS.length
   const arrow = (sign: string, label: string, by: number) => (
     <Control label={label} onPress={() => setLine((line + by + count) % count)} style={styles.arrow}>
-      <ThemedText font="heading" size="3xl">
+      <ThemedText font="heading" size="3xl" style={{ color: link }}>
         {sign}
       </ThemedText>
     </Control>
