@@ -9,8 +9,8 @@ import { type SeekBounds, SwipeSteps } from './swipeSteps'
 const ACTIVATION_PX = 10
 const HAPTIC_PAUSE_MS = 40
 
-/** A mouse that drags would mark the words. */
-const AREA = { flex: 1, userSelect: 'none' } as ViewStyle
+/** A mouse that drags would mark the words, and a finger would make the browser load the page anew. */
+const AREA = { flex: 1, userSelect: 'none', touchAction: 'pinch-zoom' } as ViewStyle
 
 let lastTickMs = 0
 

@@ -148,6 +148,18 @@ test.each([
   expect([playback.getCurrentTrack()?.beatId, playback.getState()]).toEqual(['b', 'PAUSED'])
 })
 
+test('a press on play does not move the start of a game whose beat is on its way', async () => {
+  let arrive = () => {}
+  playback.loads = new Promise(resolve => (arrive = resolve))
+  const loading = player.loadQueue([beat('a')])
+  const game = player.playAtPosition(8000)
+  await wait(500)
+  const press = player.play()
+  arrive()
+  await Promise.all([loading, game, press])
+  expect(playback.log).toEqual(['load a', expect.any(String), 'seek 8000', 'play'])
+})
+
 test('a beat that was on its way when the engines changed is loaded into the new one', async () => {
   let arrive = () => {}
   playback.loads = new Promise(resolve => (arrive = resolve))

@@ -26,6 +26,8 @@ export class BeatPlayer {
   private stops: (() => void)[] | null = null
   /** Counts what was asked for: a start that has waited for its beat comes too late after anything newer. */
   private wishes = 0
+  /** A start at a chosen place that still waits for its beat. */
+  private placed: { track: Track; wish: number; done: Promise<void> } | null = null
 
   constructor(parts: PlayerParts) {
     this.queueManager = parts.queueManager
@@ -101,17 +103,27 @@ export class BeatPlayer {
   play = () =>
     this.perform('play', async () => {
       const track = this.queueManager.getCurrentTrack()
-      if (track) await this.start(() => this.load(track))
+      if (!track) return
+      const { placed } = this
+      if (placed?.track === track && placed.wish === this.wishes) await placed.done
+      else await this.start(() => this.load(track))
     })
 
   playAtPosition = (positionMs: number) =>
     this.perform('playAtPosition', async () => {
       const track = this.queueManager.getCurrentTrack()
       if (!track) return
-      await this.start(async isWanted => {
+      const done = this.start(async isWanted => {
         await this.load(track, { skipsIntro: false })
         if (isWanted()) await this.playbackManager.seek(positionMs)
       })
+      const placed = { track, wish: this.wishes, done }
+      this.placed = placed
+      try {
+        await done
+      } finally {
+        if (this.placed === placed) this.placed = null
+      }
     })
 
   /** Waits for a load that is under way. Answers whether the track is there to be played. */
