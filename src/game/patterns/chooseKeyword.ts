@@ -9,6 +9,8 @@ export interface KeywordWish extends WordSource {
   themes?: readonly string[]
   /** Words that this pattern has already. */
   taken: readonly string[]
+  /** Words that rhyme with those: a group of them would look like part of another. */
+  rhyming: readonly string[]
   /** Words shown earlier, the oldest first. They come back only when the list has no others left. */
   excludeKeywords: readonly string[]
 }
@@ -52,8 +54,9 @@ export async function drawKeyword(
 }
 
 async function drawCandidate(group: string, wish: KeywordWish): Promise<string | undefined> {
-  const { taken, excludeKeywords } = wish
-  const candidate = await drawKeyword(wish, [...taken, ...excludeKeywords])
+  const { taken, rhyming, excludeKeywords } = wish
+  const shown = [...taken, ...excludeKeywords]
+  const candidate = (await drawKeyword(wish, [...shown, ...rhyming])) ?? (await drawKeyword(wish, shown))
   if (candidate) return candidate
   if (excludeKeywords.length > 0) {
     Logger.warn(TAG, `Word pool exhausted for group ${group}, resetting cross-rep exclusions`)

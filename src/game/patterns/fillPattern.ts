@@ -1,6 +1,6 @@
 import { clock, shortSteps } from '@/platform/clock'
 import { chooseKeyword, drawKeyword, type KeywordWish } from './chooseKeyword'
-import { findHybridRhyme } from './listRhymes'
+import { familyOf, findHybridRhyme } from './listRhymes'
 import { PatternTemplate } from './PatternTemplate'
 import { templateOf } from './rhymePatternTemplate'
 import { getTemplate } from './templates'
@@ -64,7 +64,7 @@ async function fill(
   }
 }
 
-type Wish = Omit<KeywordWish, 'taken'>
+type Wish = Omit<KeywordWish, 'taken' | 'rhyming'>
 type FilledSlot = Omit<PatternSlot, 'absoluteBar'>
 
 async function chooseKeywords(
@@ -77,7 +77,8 @@ async function chooseKeywords(
     await rest()
     const rhymes = template.getRhymeSlotsForGroup(group).length
     const taken = Object.values(groupWords)
-    const keyword = lockedWords[group] ?? (await chooseKeyword(group, rhymes, { ...wish, taken }))
+    const rhyming = taken.flatMap(word => familyOf(word, wish.packId).members)
+    const keyword = lockedWords[group] ?? (await chooseKeyword(group, rhymes, { ...wish, taken, rhyming }))
     if (keyword) groupWords[group] = keyword
   }
   return groupWords

@@ -41,7 +41,7 @@ export async function countAvailableRhymes(
 }
 
 /** The other words of the word's family in its list, and those that its author never wants to see with it. */
-function familyOf(word: string, packId?: string): { members: string[]; hidden: string[] } {
+export function familyOf(word: string, packId?: string): { members: string[]; hidden: string[] } {
   const provider = packId ? listProviderOf(packId) : undefined
   if (!provider) return { members: [], hidden: [] }
   return {

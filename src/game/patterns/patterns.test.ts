@@ -66,6 +66,14 @@ test('each word rhymes with its group, and none comes twice in it', async () => 
   expect(PatternBuilder.getWordAt(6, 3)).toBe(words[1])
 })
 
+test('groups of one pattern do not rhyme with each other', async () => {
+  for (let build = 0; build < 30; build++) {
+    const { groupWords } = await PatternBuilder.buildFromTemplate({ templateId: '4bar-AABB', packId })
+    const families = Object.values(groupWords).map(familyOf)
+    expect(new Set(families).size).toBe(2)
+  }
+})
+
 test('builds run in turn, and a failed one holds up nobody', async () => {
   const failing = PatternBuilder.buildFromTemplate({ templateId: 'none' })
   const next = PatternBuilder.buildFromTemplate({ templateId: '4bar-ABBA', packId })
