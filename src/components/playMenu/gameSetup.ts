@@ -1,7 +1,6 @@
 import { type Preferences, PreferencesManager } from '@/core'
 import { type FillMode, type GameMode, GameStateManager, NO_RHYMES } from '@/game'
-import { KeywordManager } from '@/words'
-import { buildWordListOptions } from './wordListOptions'
+import { readWordListOptions } from './wordListOptions'
 
 /** What the player has chosen, as a game needs it. */
 export interface GameSetup {
@@ -39,11 +38,10 @@ export const chosenOf = <Option extends { id: string }>(options: readonly Option
 /** The game that the player's settings make, for whoever starts one without the menu. */
 export function readSetup(): GameSetup {
   const { game } = PreferencesManager.preferences
-  const { customListsMode, fillMode } = game
-  const wordLists = buildWordListOptions({ packs: KeywordManager.getAvailablePacks(), customListsMode })
+  const wordLists = readWordListOptions(game.customListsMode)
   const patternId = chosenOf(getSchemes(), game.patternId)?.id ?? game.patternId
   const packId = chosenOf(wordLists, game.wordList)?.id ?? game.wordList
-  return setupOf({ patternId, fillMode, packId }, game)
+  return setupOf({ patternId, fillMode: game.fillMode, packId }, game)
 }
 
 /** Makes it the game that is about to be played. */

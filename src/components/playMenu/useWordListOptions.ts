@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import { EventBus } from '@/core'
-import { KeywordManager } from '@/words'
-import { buildWordListOptions, type WordListOption } from './wordListOptions'
+import { readWordListOptions, type WordListOption } from './wordListOptions'
 
 interface Built {
   ready: boolean
@@ -13,10 +12,7 @@ const NOTHING: Built = { ready: false, build: null, options: [] }
 
 /** The word lists to choose from, built whenever `ready` turns true. Until then they stay as they were. */
 export function useWordListOptions({ customListsMode = false, ready = true } = {}) {
-  const build = useCallback(
-    () => buildWordListOptions({ packs: KeywordManager.getAvailablePacks(), customListsMode }),
-    [customListsMode],
-  )
+  const build = useCallback(() => readWordListOptions(customListsMode), [customListsMode])
   const [built, setBuilt] = useState(NOTHING)
   if (ready !== built.ready || (ready && build !== built.build)) {
     setBuilt({ ready, build, options: ready ? build() : built.options })

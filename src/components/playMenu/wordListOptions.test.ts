@@ -1,5 +1,5 @@
-import type { WordPackSummary } from '@/words'
-import { buildWordListOptions } from './wordListOptions'
+import { KeywordManager, type WordPackSummary } from '@/words'
+import { buildWordListOptions, readWordListOptions } from './wordListOptions'
 
 const HOUR_MS = 3_600_000
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * HOUR_MS)
@@ -37,4 +37,10 @@ test("the player's own lists stand alone", () => {
     ['Metal', false],
     ['Rain', false],
   ])
+})
+
+test("whoever plays an own list can go back to the app's", () => {
+  jest.spyOn(KeywordManager, 'getAvailablePacks').mockReturnValue(packs)
+  const names = readWordListOptions(true).map(({ name }) => name)
+  expect(names.slice(0, 4)).toEqual(['Metal', 'Rain', 'zoo', 'basic'])
 })

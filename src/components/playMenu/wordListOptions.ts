@@ -1,5 +1,6 @@
 import { getCurrentViewer, isNewRelease, isProtectedListId, isVisibleToViewer, PREVIEW_LIST_ID } from '@/core'
-import type { PackSummary, WordPackSummary } from '@/words'
+import { getEffectiveDesignVersion } from '@/design'
+import { KeywordManager, type PackSummary, type WordPackSummary } from '@/words'
 
 /** A word list as the player chooses it. */
 export interface WordListOption extends Partial<WordPackSummary> {
@@ -44,4 +45,16 @@ export function buildWordListOptions({ packs, customListsMode }: Input): WordLis
       (a, b) =>
         groupOf(a) - groupOf(b) || (a.name || '').toLowerCase().localeCompare((b.name || '').toLowerCase()),
     )
+}
+
+/**
+ * The lists that a screen offers now. The second design has no switch between the player's own and the app's:
+ * whoever has come with an own list finds the others behind it.
+ */
+export function readWordListOptions(customListsMode: boolean): WordListOption[] {
+  const packs = KeywordManager.getAvailablePacks()
+  const options = buildWordListOptions({ packs, customListsMode })
+  const hasSwitch = getEffectiveDesignVersion() !== 'v2'
+  if (!customListsMode || hasSwitch) return options
+  return [...options, ...buildWordListOptions({ packs, customListsMode: false })]
 }
