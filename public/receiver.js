@@ -29,7 +29,9 @@ async function receive(url) {
 
 addEventListener('message', async ({ data: url }) => {
   try {
-    postMessage({ blob: await receive(url) })
+    const blob = await receive(url)
+    const start = new Uint8Array(await blob.slice(0, 16).arrayBuffer())
+    postMessage({ file: { blob, start } })
   } catch (error) {
     postMessage({ failure: error.message })
   }

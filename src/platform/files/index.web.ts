@@ -60,8 +60,7 @@ export const files: Files = {
     await keep(to, await mustRead(from))
   },
   async download(url, uri, { onProgress, accept } = {}) {
-    const blob = await receive(url, onProgress)
-    const start = new Uint8Array(await blob.slice(0, 16).arrayBuffer())
+    const { blob, start } = await receive(url, onProgress)
     if (accept?.(start) === false) throw new Error('The server sent another kind of file')
     await keep(uri, blob)
   },

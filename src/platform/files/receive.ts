@@ -5,25 +5,31 @@ const SILENCE_LIMIT_MS = 30_000
 interface Report {
   /** From 0 to 1; 0 where the server does not tell the length. */
   share?: number
-  blob?: Blob
+  file?: Received
   failure?: string
 }
 
+interface Received {
+  blob: Blob
+  /** Its first bytes. Reading them here would hold up the page. */
+  start: Uint8Array
+}
+
 /** Fetches a file in a thread of its own. Rejects unless all of it has arrived. */
-export async function receive(url: string, onProgress?: (share: number) => void): Promise<Blob> {
+export async function receive(url: string, onProgress?: (share: number) => void): Promise<Received> {
   const receiver = new Worker('/receiver.js')
   let timer: ReturnType<typeof setTimeout> | undefined
   try {
-    return await new Promise<Blob>((resolve, reject) => {
+    return await new Promise<Received>((resolve, reject) => {
       const waitOn = () => {
         clearTimeout(timer)
         timer = setTimeout(() => reject(new Error('The server stopped answering')), SILENCE_LIMIT_MS)
       }
       receiver.onerror = () => reject(new Error('The download could not begin'))
-      receiver.onmessage = ({ data: { share, blob, failure } }: MessageEvent<Report>) => {
+      receiver.onmessage = ({ data: { share, file, failure } }: MessageEvent<Report>) => {
         waitOn()
         if (share) onProgress?.(share)
-        if (blob) resolve(blob)
+        if (file) resolve(file)
         if (failure) reject(new Error(failure))
       }
       waitOn()
