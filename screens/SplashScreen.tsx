@@ -1,14 +1,6 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ActivityIndicator, Easing, Image, StyleSheet, useWindowDimensions, View } from 'react-native'
-import {
-  AppStart,
-  arrivesMeanwhile,
-  firstPage,
-  isNewcomer,
-  SplashBall,
-  useAppStart,
-  usePlayerSize,
-} from '@/components/start'
+import { AppStart, firstPage, isNewcomer, SplashBall, useAppStart, usePlayerSize } from '@/components/start'
 import {
   AppLogo,
   Control,
@@ -30,23 +22,9 @@ const REVEAL_MS = 600
 const HINT_GAP = 24
 const easeOut = Easing.out(Easing.ease)
 
-/** Starts the app. A newcomer's browser does not wait for that here: it shows the tutorial's first pages. */
+/** Tells how the start goes, then lights the logo and waits for a tap. */
 export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
   usePlayerSize('none')
-  const [isWaiting, setWaiting] = useState(false)
-  useLayoutEffect(() => {
-    void AppStart.run(async () => {
-      await firstPage.seen
-      return import('@/components/tutorial')
-    })
-    if (arrivesMeanwhile()) navigation.replace('Onboarding')
-    else setWaiting(true)
-  }, [navigation])
-  return isWaiting && <LogoReveal navigation={navigation} />
-}
-
-/** Tells how the start goes, then lights the logo and waits for a tap. */
-function LogoReveal({ navigation }: Pick<ScreenProps<'Splash'>, 'navigation'>) {
   const { height } = useWindowDimensions()
   const { showEffects } = useBackgroundEffects()
   const isCalm = useReducedMotion()
@@ -142,7 +120,7 @@ function LogoReveal({ navigation }: Pick<ScreenProps<'Splash'>, 'navigation'>) {
       </View>
       {phase === 'loading' && (
         <View style={styles.trouble}>
-          <LoadAgain failure={failure && `Lyrivo could not start: ${failure}`} onDevice={AppStart.tryAgain} />
+          <LoadAgain failure={failure && `Lyrivo could not start: ${failure}`} onDevice={AppStart.restart} />
         </View>
       )}
       {phase === 'revealing' && logoArea && (

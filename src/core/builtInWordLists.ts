@@ -1,3 +1,4 @@
+import { shortSteps } from '@/platform/clock'
 import type { WordList, WordListEntry } from './wordLists'
 
 type BuiltIn = Omit<WordList, 'words'> & ({ families: readonly string[] } | Pick<WordList, 'words'>)
@@ -5,11 +6,19 @@ type BuiltIn = Omit<WordList, 'words'> & ({ families: readonly string[] } | Pick
 /** The app's own word lists. They are large: ask for them when they are needed, not at the start. */
 export async function loadBuiltInWordLists(): Promise<readonly WordList[]> {
   const { default: lists } = await import('../../data/wordLists/word-lists.json')
-  return (lists as readonly BuiltIn[]).map(list => {
-    if ('words' in list) return list
-    const { families, ...rest } = list
-    return { ...rest, words: families.flatMap(wordsOfFamily) }
-  })
+  const rest = shortSteps()
+  const whole: WordList[] = []
+  for (const list of lists as readonly BuiltIn[]) {
+    whole.push(withWords(list))
+    await rest()
+  }
+  return whole
+}
+
+function withWords(list: BuiltIn): WordList {
+  if ('words' in list) return list
+  const { families, ...rest } = list
+  return { ...rest, words: families.flatMap(wordsOfFamily) }
 }
 
 const ROLES = [undefined, 'favored', 'hidden'] as const

@@ -1,4 +1,4 @@
-import { useEffect, useReducer } from 'react'
+import { startTransition, useEffect, useReducer } from 'react'
 import { clock } from '@/platform/clock'
 import type { LaterCode } from './laterCode'
 
@@ -14,7 +14,7 @@ export function LaterPart({ code, ...props }: { code: LaterCode } & Record<strin
     let isGone = false
     const load = () => {
       code.load().then(
-        () => isGone || redraw(),
+        () => isGone || startTransition(redraw),
         () => {
           if (!isGone) cancel = clock.after(RETRY_MS, load)
         },

@@ -1,6 +1,7 @@
 import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { AppStart, firstRoute } from '@/components/start'
 import { AboveKeyboard, DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import { transition } from '@/platform/transition'
@@ -12,7 +13,7 @@ import { DevPart } from './DevPart'
 import { LaterPart } from './LaterPart'
 import { LaterScreen } from './LaterScreen'
 import { Providers } from './Providers'
-import { loadScreens, PARTS, ROUTE_NAMES, ROUTES } from './routes'
+import { fetchStartCode, loadScreens, PARTS, ROUTE_NAMES, ROUTES } from './routes'
 import { SharedBackgroundEffects } from './SharedBackgroundEffects'
 import { LandscapeShell } from './shell/LandscapeShell'
 import { stackRules } from './stackRules'
@@ -22,11 +23,18 @@ const Stack = createStack<RouteParams>()
 /** The shared background shows through behind every screen. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } }
 
-export function MainNavigator() {
+export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
   const navigation = useNavigationContainerRef<RouteParams>()
+  const [initialRoute] = useState(firstRoute)
   const lastRoute = useRef<RouteName>('Splash')
+  const follow = (name: RouteName | null) => {
+    if (!name || name === lastRoute.current) return
+    announceRoute(name, lastRoute.current)
+    lastRoute.current = name
+  }
 
   useEffect(() => {
+    void AppStart.run(fetchStartCode)
     loadScreens().catch(() => {}) // a route that is opened without its code asks for it again
   }, [])
 
@@ -44,20 +52,19 @@ export function MainNavigator() {
     <NavigationContainer
       ref={navigation}
       theme={theme}
-      onReady={() => ThemeTracker.setActiveRoute('Splash')}
-      onStateChange={state => {
-        const name = getActiveRouteName(state)
-        if (!name || name === lastRoute.current) return
-        announceRoute(name, lastRoute.current)
-        lastRoute.current = name
+      onReady={() => {
+        ThemeTracker.setActiveRoute('Splash')
+        follow(initialRoute)
       }}
+      onStateChange={state => follow(getActiveRouteName(state))}
     >
       <Providers>
-        <View style={styles.window}>
+        <View style={styles.window} onLayout={onLayout}>
           <SharedBackgroundEffects />
           <AboveKeyboard>
             <LandscapeShell navigationRef={navigation}>
               <Stack.Navigator
+                initialRouteName={initialRoute}
                 screenOptions={{ headerShown: false }}
                 screenListeners={{ transitionStart: transition.started, transitionEnd: transition.ended }}
                 UNSTABLE_router={stackRules}

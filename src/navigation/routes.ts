@@ -19,10 +19,14 @@ type Screens = typeof import('@screens/index')
 
 const atHand = (screen: AnyScreen): LaterCode => ({ screen, load: async () => {} })
 
+export async function fetchStartCode() {
+  await firstPage.seen
+  return import('@/components/tutorial')
+}
+
 /** The start and the tutorial need a part of that code earlier, so it comes first. */
 async function fetchScreens(): Promise<Screens> {
-  await firstPage.seen
-  await import('@/components/tutorial')
+  await fetchStartCode()
   return import('@screens/index')
 }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { playbackActions } from '@/components/playback'
+import { AppStart } from '@/components/start'
 import { messageOf } from '@/core'
 import type { NavigationRef } from '@/design'
 import { dialogs } from '@/platform/dialogs'
@@ -28,7 +29,8 @@ export function ResetButton(props: { onHide: () => void; navigationRef: Navigati
     try {
       await playbackActions.resetAndReonboard()
       props.onHide()
-      // Under a new key the start-up screen begins anew.
+      AppStart.restart()
+      // Under a new key its screen begins anew.
       const key = `Splash-reset-${Date.now()}`
       props.navigationRef.resetRoot({ index: 0, routes: [{ name: 'Splash', key }] })
     } catch (error) {

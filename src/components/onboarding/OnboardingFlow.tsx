@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
-import { firstPage, SCREEN_EDGES, useAppStart } from '@/components/start'
+import { firstPage, SCREEN_EDGES, useStartCode } from '@/components/start'
 import { focusHeading, Moving, useDesignTokens, useResponsiveLayout, useTheme } from '@/design'
 import { HoldToSkipButton } from './HoldToSkipButton'
 import { OnboardingNavControls } from './OnboardingNavControls'
@@ -15,7 +15,7 @@ export function OnboardingFlow(props: OnboardingProps) {
   const { spacing } = useTheme()
   const { isLandscape } = useResponsiveLayout()
   const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(steps, props)
-  const { code } = useAppStart()
+  const code = useStartCode()
   const area = useRef<View>(null)
   useEffect(firstPage.drawn, [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: keyboard and screen reader go along to every step

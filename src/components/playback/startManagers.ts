@@ -8,6 +8,7 @@ import {
   PreferencesManager,
 } from '@/core'
 import { FiltersManager, StatsManager } from '@/game'
+import { shortSteps } from '@/platform/clock'
 import {
   AudioEngineModeConfig,
   BeatPlayerOrchestrator,
@@ -71,11 +72,13 @@ let isFollowingRoutes = false
 async function run() {
   EventBus.startTiming('provider_init')
   EventBus.emit('PROVIDER_INIT_START')
+  const rest = shortSteps()
   for (const [name, start] of STEPS) {
     if (started.has(name)) continue
     try {
       await start()
       started.add(name)
+      await rest()
     } catch (error) {
       Logger.error(TAG, `${name} could not start`, { error: messageOf(error) })
       PlaybackState.set({ startError: `${name}: ${messageOf(error)}` })

@@ -1,6 +1,7 @@
 import { type ComponentType, useSyncExternalStore } from 'react'
 import { messageOf, Store } from '@/core'
 import type { OnboardingStepId } from '@/game'
+import { shortSteps } from '@/platform/clock'
 
 type LiveSteps = Partial<Record<OnboardingStepId, ComponentType<{ onNext: () => void }>>>
 
@@ -40,10 +41,12 @@ class Start extends Store<StartState> {
       if (attempt === this.attempts) this.change(next)
     }
     tell(BEGINNING)
+    const rest = shortSteps()
     try {
       const code = await fetchCode().catch(() => {
         throw new Error('part of it did not arrive. Check your connection.')
       })
+      await rest()
       await code.startUp(status => tell({ status }))
       tell({ code })
     } catch (error) {
@@ -51,9 +54,12 @@ class Start extends Store<StartState> {
     }
   }
 
-  tryAgain = () => this.fetchCode && void this.run(this.fetchCode)
+  restart = () => this.fetchCode && void this.run(this.fetchCode)
 }
 
 export const AppStart = new Start()
 
 export const useAppStart = () => useSyncExternalStore(AppStart.subscribe, AppStart.getState)
+
+/** Null until the app can be used. For pages that do not tell how far it is. */
+export const useStartCode = () => useSyncExternalStore(AppStart.subscribe, () => AppStart.getState().code)

@@ -1,7 +1,7 @@
 // What the first page needs. It has a door of its own so that nothing else loads before it.
 export { usePlayerBottomPadding, usePlayerSize } from '../player/PlayerStage'
 export { SCREEN_EDGES } from '../templates/screenEdges'
-export { AppStart, type StartCode, useAppStart } from './AppStart'
+export { AppStart, type StartCode, useAppStart, useStartCode } from './AppStart'
 export { firstPage } from './firstPage'
-export { arrivesMeanwhile, isNewcomer } from './newcomer'
+export { arrivesMeanwhile, firstRoute, isNewcomer } from './newcomer'
 export { SplashBall } from './SplashBall'

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useMemo, useRef, useState } from 'react'
+import { createContext, type ReactNode, startTransition, useContext, useMemo, useRef, useState } from 'react'
 import { createMotion, type Motion } from '../motion'
 
 interface BackgroundEffects {
@@ -30,7 +30,7 @@ export function BackgroundEffectsProvider({ children }: { children: ReactNode })
     const fadeTo = async (opacity: number) => {
       if (target.current === opacity) return
       target.current = opacity
-      if (opacity > 0) setActive(true)
+      if (opacity > 0) startTransition(() => setActive(true))
       const arrived = await effectsOpacity.to({ opacity }, FADE_MS)
       if (arrived && target.current === 0) setActive(false)
     }

@@ -12,7 +12,7 @@ export function LiveStep({ id, onNext }: StepProps) {
   return (
     <View style={styles.waiting}>
       {failure ? (
-        <LoadAgain failure={`Lyrivo could not start: ${failure}`} onDevice={AppStart.tryAgain} />
+        <LoadAgain failure={`Lyrivo could not start: ${failure}`} onDevice={AppStart.restart} />
       ) : (
         <LoadingState message="Setting up the beat…" />
       )}
