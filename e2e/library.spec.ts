@@ -95,4 +95,8 @@ test('what the player lines up plays in the order that the player gives it', asy
   await expectAccessible(page)
   await player(page).getByRole('button', { name: 'Next beat' }).click()
   await expect(player(page)).toContainText('Duck Tax')
+  await button(page, /^Remove Duck Tax/).click()
+  await button(page, 'Remove').last().click()
+  await expect(player(page)).toContainText('Porch Light')
+  await expect(player(page).getByRole('button', { name: 'Pause' })).toBeVisible()
 })

@@ -213,7 +213,7 @@ const styles = StyleSheet.create({
   line: { textAlign: 'center', marginTop: 16 },
   besides: { flexDirection: 'row' },
   // Clear of the play button, which reaches up between the halves.
-  besidesHero: { flex: 1, justifyContent: 'center', paddingLeft: 56, paddingRight: 16 },
+  besidesHero: { flex: 1, justifyContent: 'center', paddingLeft: 72, paddingRight: 16 },
   stats: { paddingHorizontal: 20, paddingTop: 8 },
   player: { paddingHorizontal: 16, maxWidth: 640, width: '100%', alignSelf: 'center' },
 })

@@ -89,6 +89,14 @@ async function resetAndReonboard() {
   Logger.info(TAG, 'Full reset complete')
 }
 
+/** Takes beats out of the queue. When the one that plays goes, the next one plays in its place. */
+async function takeOut(change: () => void) {
+  const wasPlaying = PlaybackManager.getState() === 'PLAYING'
+  const before = QueueManager.getCurrentTrack()
+  change()
+  if (wasPlaying && QueueManager.getCurrentTrack() !== before) await heard(player.play())
+}
+
 /** A press on Play that stays silent says why. */
 async function heard(start: Promise<void>) {
   try {
@@ -184,9 +192,9 @@ export const playbackActions = {
     note('CLEAR_QUEUE')
     QueueManager.clear()
   },
-  removeFromQueue(index: number) {
+  async removeFromQueue(index: number) {
     note('REMOVE_FROM_QUEUE', { index })
-    QueueManager.removeTrack(index)
+    await takeOut(() => QueueManager.removeTrack(index))
   },
   reorderQueue(fromIndex: number, toIndex: number) {
     note('REORDER_QUEUE', { fromIndex, toIndex })
@@ -197,9 +205,9 @@ export const playbackActions = {
     note('JUMP_TO_QUEUE_INDEX', { index, autoPlay })
     await player.jumpToQueueIndex(index, autoPlay)
   },
-  clearPriorityQueue() {
+  async clearPriorityQueue() {
     note('CLEAR_PRIORITY_QUEUE')
-    QueueManager.clearPriorityQueue()
+    await takeOut(() => QueueManager.clearPriorityQueue())
   },
   toggleShuffle() {
     note('TOGGLE_SHUFFLE')

@@ -68,7 +68,7 @@ function About({ text }: { text: string }) {
         ABOUT
       </ThemedTextV2>
       <ThemedTextV2 size="md" numberOfLines={isOpen ? undefined : COLLAPSED_LINES} style={styles.bio}>
-        {text}
+        {isOpen ? text : text.replace(/\s*\n\s*/g, ' ') /* an empty line would take one of the few */}
       </ThemedTextV2>
       <Control aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>
         <ThemedTextV2 variant="accent" weight="semibold">

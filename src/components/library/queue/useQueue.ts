@@ -2,10 +2,11 @@ import { useMemo } from 'react'
 import { confirm } from '@/components/editor'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { formatBeatGenres, formatBeatMoods } from '@/game'
-import type { QueueState, Track } from '@/playback'
+import { QueueManager, type QueueState, type Track } from '@/playback'
 import { counted } from '../counted'
 
 export interface QueueEntry {
+  track: Track
   /** Its place in the queue; the same beat may stand there twice. */
   index: number
   key: string
@@ -24,6 +25,7 @@ export interface QueueEntry {
 export const SEPARATOR = 'separator'
 
 const rowOf = (track: Track, index: number, { currentIndex, priorityCount }: QueueState): QueueEntry => ({
+  track,
   index,
   key: `${track.beatId ?? index}-${index}`,
   title: track.beatTitle || 'Unknown Title',
@@ -41,15 +43,17 @@ const ignore = () => {} // logged by the player, which shows what plays
 export const queueActions = {
   jump: ({ index }: QueueEntry) => void playbackActions.jumpToQueueIndex(index, true).catch(ignore),
   move: ({ index }: QueueEntry, by: -1 | 1) => playbackActions.reorderQueue(index, index + by),
-  async remove({ index, isCurrent }: QueueEntry) {
+  async remove({ track, isCurrent }: QueueEntry) {
     const message = 'This track is currently playing. Remove it anyway?'
     const question = { title: 'Remove Current Track', message, confirmText: 'Remove', destructive: true }
-    if (!isCurrent || (await confirm(question))) playbackActions.removeFromQueue(index)
+    if (isCurrent && !(await confirm(question))) return
+    const index = QueueManager.getState().queue.indexOf(track) // the queue may have moved on meanwhile
+    await playbackActions.removeFromQueue(index).catch(ignore)
   },
   async clear(priorityCount: number) {
     const message = `Remove all ${counted(priorityCount, 'priority track')}?`
     const question = { title: 'Clear Priority List', message, confirmText: 'Clear', destructive: true }
-    if (await confirm(question)) playbackActions.clearPriorityQueue()
+    if (await confirm(question)) await playbackActions.clearPriorityQueue().catch(ignore)
   },
 }
 

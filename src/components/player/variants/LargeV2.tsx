@@ -45,7 +45,7 @@ function Tall({ player }: { player: LargePlayer }) {
         <FavoriteButton player={player} />
       </View>
       <Timeline />
-      <View style={styles.row}>
+      <View style={[styles.row, styles.full]}>
         <ElapsedTime />
         <Transport player={player} sizes={{ mode: ms(20), skip: ms(24), play: ms(52), icon: ms(26) }} />
         <TotalTime />
@@ -218,6 +218,8 @@ const styles = StyleSheet.create({
   shape: { borderTopLeftRadius: radii.surface, borderTopRightRadius: radii.surface },
   fill: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.xl },
+  /** Everything in it just fits a window of 360. */
+  full: { gap: spacing.xs },
   besides: { marginLeft: 24 },
   track: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: spacing.xl },
   picture: { borderRadius: 8, overflow: 'hidden' },
