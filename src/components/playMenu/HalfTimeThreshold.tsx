@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, TextInput } from 'react-native'
+import { useTypedText } from '@/components/fields'
 import { playbackActions } from '@/components/playback'
 import { fontFace, fontSizes, radii, ThemedTextV2, useDesignTokens, usePreference } from '@/design'
 import { SettingRow } from './SettingRow'
@@ -9,29 +10,21 @@ const HIGHEST = 500
 /** From which tempo on automatic half-time takes effect. */
 export function HalfTimeThreshold() {
   const threshold = usePreference('playback', 'autoHalfTimeThreshold')
-  return <Field key={threshold} threshold={threshold} />
-}
-
-function Field({ threshold }: { threshold: number }) {
   const { grid, surface, text } = useDesignTokens()
-  const [entry, setEntry] = useState(String(threshold))
   const field = useRef<TextInput>(null)
-
-  const finish = () => {
+  const typed = useTypedText(String(threshold), entry => {
     const entered = Number.parseInt(entry, 10)
-    const isValid = entered >= 1 && entered <= HIGHEST
-    setEntry(String(isValid ? entered : threshold))
-    if (isValid && entered !== threshold) void playbackActions.setAutoHalfTimeThreshold(entered)
-  }
+    if (!(entered >= 1 && entered <= HIGHEST)) return String(threshold)
+    void playbackActions.setAutoHalfTimeThreshold(entered)
+    return String(entered)
+  })
 
   return (
     <SettingRow label="Half-Time Threshold" onPress={() => field.current?.focus()}>
       <TextInput
+        {...typed}
         ref={field}
         aria-label="Half-Time Threshold in BPM"
-        value={entry}
-        onChangeText={setEntry}
-        onBlur={finish}
         inputMode="numeric"
         enterKeyHint="done"
         maxLength={3}

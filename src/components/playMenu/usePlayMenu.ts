@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
+import { typing } from '@/components/editor'
 import { startManagers } from '@/components/playback'
 import { useTapTempo } from '@/components/tapTempo'
 import { Logger, messageOf, PreferencesManager } from '@/core'
@@ -74,6 +75,7 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
   async function play() {
     if (isStarting.current) return
     isStarting.current = true
+    typing.report()
     const isWanted = () => navigation.isFocused()
     try {
       const canOpen = await startGame({ ...choices.setup, gameMode, bpm: tempo.bpm, isWanted })
