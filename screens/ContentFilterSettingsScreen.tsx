@@ -1,5 +1,6 @@
+import { StyleSheet } from 'react-native'
 import { PreferenceSwitch, Section, SettingRow, SettingsPage } from '@/components/settings'
-import { ThemedTextV2 } from '@/design'
+import { rgbaOf, ThemedTextV2, useDesignTokens } from '@/design'
 
 const CATEGORIES = [
   { name: 'profanity', label: 'Mild Profanity', description: 'Hide mild swears like damn, hell, and crap' },
@@ -27,9 +28,25 @@ export function ContentFilterSettingsScreen() {
         <SettingRow
           label="Slurs, Strong Profanity & Sexual Content"
           description="These are never shown and can't be entered anywhere in the app, which keeps it suitable for ages 13+. This can't be turned off."
-          trailing="ALWAYS ON"
+          trailing={<AlwaysOn />}
         />
       </Section>
     </SettingsPage>
   )
 }
+
+function AlwaysOn() {
+  const { text } = useDesignTokens()
+  return (
+    <ThemedTextV2
+      variant="secondary"
+      weight="semibold"
+      size="caption"
+      style={[styles.badge, { backgroundColor: rgbaOf(text.primary, 0.12) }]}
+    >
+      ALWAYS ON
+    </ThemedTextV2>
+  )
+}
+
+const styles = StyleSheet.create({ badge: { borderRadius: 999, paddingHorizontal: 10, paddingVertical: 4 } })

@@ -6,7 +6,7 @@ export function usePreference<C extends PreferenceCategory, K extends keyof Pref
   category: C,
   key: K,
 ): Preferences[C][K] {
-  return useSyncExternalStore(PreferencesManager.subscribe, () =>
+  return useSyncExternalStore(PreferencesManager.follow, () =>
     PreferencesManager.getPreference(category, key),
   )
 }

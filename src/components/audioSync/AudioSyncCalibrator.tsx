@@ -57,6 +57,7 @@ export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
             max={LAG_LIMIT_MS}
             step={LAG_STEP_MS}
             origin={0}
+            resetsTo={0}
             onChange={store}
           >
             <View style={[styles.zero, { backgroundColor: rgbaOf(text.primary, 0.5) }]} />

@@ -44,6 +44,7 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
             variant="secondary"
             weight="bold"
             size="caption"
+            numberOfLines={3}
             aria-live="polite"
             style={styles.summary}
           >
@@ -100,7 +101,7 @@ function NoMatches() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: 48, zIndex: 1 },
-  summary: { flex: 1, letterSpacing: 0.8, textTransform: 'uppercase' },
+  summary: { flex: 1, minWidth: 0, letterSpacing: 0.8, textTransform: 'uppercase' },
   error: { flex: 0 },
   empty: { alignItems: 'center', gap: spacing.xs, paddingTop: ms(40) },
 })

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useReducer, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 import { type Preferences, PreferencesManager } from '@/core'
 import { useDesignTokens } from '@/design'
 import { type FillMode, PatternManager } from '@/game'
@@ -23,17 +23,14 @@ const hasOwnLists = () =>
  * Each time it becomes active it looks at what there is to choose from.
  */
 export function useGameChoices(isActive: boolean) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
-  const settings = useSyncExternalStore(PreferencesManager.subscribe, readSettings)
+  const settings = useSyncExternalStore(PreferencesManager.follow, readSettings)
   const { customListsMode, rhymePatternEnabled, wordListEnabled } = settings
   const isV2 = useDesignTokens().name === 'v2'
 
-  /** Shows the choice at once, while it is still being saved. */
   const choose = (changes: Partial<GameSettings>) => {
     for (const [key, value] of Object.entries(changes)) {
       void PreferencesManager.setPreference('game', key as keyof GameSettings, value)
     }
-    redraw()
   }
 
   const patterns = getSchemes()

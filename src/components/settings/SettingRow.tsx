@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import {
   AppIcon,
@@ -19,8 +20,8 @@ interface SwitchTrailing {
 export interface SettingRowProps {
   label: string
   description?: string
-  /** A switch, or a short text. A row that can be pressed has a chevron otherwise. */
-  trailing?: SwitchTrailing | string
+  /** A switch, a short text or a badge. A row that can be pressed has a chevron otherwise. */
+  trailing?: SwitchTrailing | string | ReactElement
   onPress?: () => void
   disabled?: boolean
 }
@@ -70,6 +71,7 @@ function Trailing({ label, trailing }: Pick<SettingRowProps, 'label' | 'trailing
   const { text } = useDesignTokens()
   if (trailing === undefined) return <AppIcon name="chevronRight" size={20} color={text.secondary} />
   if (typeof trailing === 'string') return <ThemedTextV2 variant="secondary">{trailing}</ThemedTextV2>
+  if (!('kind' in trailing)) return trailing
   const { value, onValueChange } = trailing
   return <ToggleV2 label={label} value={value} onValueChange={onValueChange} />
 }

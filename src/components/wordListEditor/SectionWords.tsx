@@ -2,6 +2,7 @@ import { type ReactElement, useDeferredValue, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
 import { italicFace, LongList, spacing, ThemedText } from '@/design'
+import { clock } from '@/platform/clock'
 import { FamilyRow } from './FamilyRow'
 import { type Family, groupFamilies, sortFamilies } from './families'
 import type { ChipRequest, WordListEditorPermissions } from './types'
@@ -20,6 +21,8 @@ interface SectionWordsProps {
   header: ReactElement
   bottomPadding: number
 }
+
+const DOUBLE_TAP_MS = 300
 
 const FIRST_VIEW: WordsView = {
   sortMode: 'fid-asc',
@@ -110,14 +113,18 @@ function useWordActions(editor: ListEditor, openChipPopup: (request: ChipRequest
     const add = (change: (words: ReturnType<typeof getWords>) => ReturnType<typeof getWords>) => {
       typing.report()
       added.current = getWords().length
+      addedAt = clock.monotonicMs()
       editor.edit(({ words }) => ({ words: change(words) }))
     }
     const getWords = () => editor.getState().draft.words
+    let addedAt = -Infinity
     const wordActions: WordActions & { addFamily: () => void } = {
       handleWordChange: (idx, word) => editor.edit(({ words }) => ({ words: withWord(words, idx, word) })),
       addFamily: () => add(withNewFamily),
       addWordToFamily: familyId => add(words => withNewWord(words, familyId)),
       openChipPopup(request) {
+        // The new row has moved under the second half of a double tap.
+        if (clock.monotonicMs() - addedAt < DOUBLE_TAP_MS) return
         typing.report()
         openChipPopup(request)
       },

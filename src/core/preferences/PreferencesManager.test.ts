@@ -53,8 +53,10 @@ test('a record of a newer version is kept until something is saved, and beside i
   expect(Object.values(localStorage)).toContain('{"version":2}')
 })
 
-test('a change that cannot be saved holds for this run and is not announced', async () => {
+test('a change that cannot be saved holds for this run, shows, and is not announced', async () => {
   await PreferencesManager.initialize()
+  const shown: boolean[] = []
+  PreferencesManager.follow(() => shown.push(PreferencesManager.getPreference('playback', 'skipIntro')))
   const changed = jest.fn()
   EventBus.on('PREFERENCE_CHANGED', changed)
   const set = jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'))
@@ -62,6 +64,7 @@ test('a change that cannot be saved holds for this run and is not announced', as
   expect(await PreferencesManager.setPreference('playback', 'skipIntro', false)).toBe(false)
   expect(PreferencesManager.getPreference('playback', 'skipIntro')).toBe(false)
   expect(changed).not.toHaveBeenCalled()
+  expect(shown).toEqual([true, false])
 
   set.mockRestore()
   expect(await PreferencesManager.resetToDefaults('playback')).toBe(true)

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { PanResponder, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
+import { clock } from '@/platform/clock'
 import { V2Gradient } from '../gradient/V2Gradient'
 import { useDesignTokens } from '../tokens'
 
@@ -18,9 +19,12 @@ interface SliderProps {
   children?: ReactNode
   /** From where the track is filled. */
   origin?: number
+  /** What two quick taps set. */
+  resetsTo?: number
 }
 
 const THUMB = 22
+const DOUBLE_TAP_MS = 300
 const KEYS: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }
 
 /** Sets a value with a finger, a mouse or the arrow keys. */
@@ -34,19 +38,21 @@ export function Slider({
   onChange,
   children,
   origin = min,
+  resetsTo,
 }: SliderProps) {
   const { cta, grid, light } = useDesignTokens()
   const track = useRef<View>(null)
   const shareOf = (at: number) => (at - min) / (max - min)
   const change = (next: number) => onChange(Math.min(max, Math.max(min, next)))
-  const latest = useRef({ change, min, max })
+  const latest = useRef({ change, min, max, resetsTo })
   useEffect(() => {
-    latest.current = { change, min, max }
+    latest.current = { change, min, max, resetsTo }
   })
 
   const [drag] = useState(() => {
     let box: { x: number; width: number } | null = null
     let touchX = 0
+    let touchedAt = -Infinity
     const follow = () => {
       if (!box?.width) return
       const { change, min, max } = latest.current
@@ -58,6 +64,11 @@ export function Slider({
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant({ nativeEvent }) {
         box = null
+        const { change, resetsTo } = latest.current
+        const now = clock.monotonicMs()
+        const isSecondTap = now - touchedAt < DOUBLE_TAP_MS
+        touchedAt = isSecondTap ? -Infinity : now
+        if (isSecondTap && resetsTo !== undefined) return change(resetsTo)
         touchX = nativeEvent.pageX
         track.current?.measureInWindow((x, _, width) => {
           box = { x, width }

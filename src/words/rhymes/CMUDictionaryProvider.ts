@@ -3,7 +3,7 @@ import { packagedData } from '@/platform/packagedData'
 import { ContentFilterManager } from '../filter/ContentFilterManager'
 import { BaseRhymeProvider } from './BaseRhymeProvider'
 import { countSyllables } from './phonemes'
-import { decomposeCompound, getLastToken, lookupWithSuffixFallback } from './pronunciations'
+import { decomposeCompound, getLastToken, lookupWithSuffixFallback, withPlainLetters } from './pronunciations'
 import { RhymeDictionary } from './RhymeDictionary'
 import { fitsQuery, perfectRhymes, searchRhymes } from './searchRhymes'
 import type { RhymeMatch, RhymeQuery } from './types'
@@ -112,7 +112,7 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
   }
 }
 
-const normalized = (word: string) => word.toLowerCase().trim()
+const normalized = (word: string) => withPlainLetters(word).toLowerCase().trim()
 
 /** How a word or phrase sounds: a phrase like its last word, an unknown compound like its second half. */
 function seedOf(

@@ -26,6 +26,7 @@ test.each([
   ['a phrase rhymes like its last word', 'big fat cat', 'cat'],
   ['a word joined by a hyphen like its last part', 'copy-cat', 'cat'],
   ['an unknown compound like its right half', 'moonbeat', 'beat'],
+  ['a typographic apostrophe like a plain one', 'and don’t', "don't"],
 ])('%s', async (_, phrase, like) => {
   const limit = 2000
   const rhymes = await wordsFor({ word: phrase, limit })
