@@ -74,6 +74,18 @@ test('with full storage a list stays in its editor, and is saved once there is r
   await expect(button(page, /^Sea.*1 words/)).toBeVisible()
 })
 
+test('the second half of a double tap does nothing', async ({ page }) => {
+  await openLists(page)
+  await button(page, 'New List').dblclick()
+  await page.getByRole('textbox', { name: 'Name' }).fill('Kitchen')
+  await button(page, '+ Add Keyword').dblclick()
+  await page.keyboard.type('cake')
+  await button(page, 'Save').dblclick()
+  await button(page, '<< Back').dblclick()
+  await button(page, /^Kitchen.*1 words/).click()
+  await expect(page.getByRole('heading', { name: 'Kitchen' })).toBeFocused()
+})
+
 test('a list that two tabs edit is kept as both have saved it', async ({ page, context }) => {
   await openLists(page)
   await startList(page, 'Sky', 'moon')

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { HomeMenuVariantV2, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { WordListEditor } from '@/components/wordListEditor'
-import { useMyWordLists, WordListsViewV2 } from '@/components/wordLists'
+import { useMyWordLists, ViewInTurn, WordListsViewV2 } from '@/components/wordLists'
 import { ScreenHeaderV2, type ScreenProps, spacing, useEffectsOnFocus, useResponsiveLayout } from '@/design'
 
 /** The player's own word lists. */
@@ -17,13 +17,13 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
   const { top, bottom } = useSafeAreaInsets()
   if (editor) {
     return (
-      <View style={[styles.fill, { paddingTop: top }]}>
+      <ViewInTurn key="editor" style={{ paddingTop: top }}>
         <WordListEditor {...editor} bottomPadding={playerPadding} />
-      </View>
+      </ViewInTurn>
     )
   }
   return (
-    <View style={styles.fill}>
+    <ViewInTurn key="lists">
       <ScreenHeaderV2 title="My Word Lists" onBack={navigation.goBack} />
       <WordListsViewV2 {...myLists} isDesktop={isDesktop} bottomPadding={isDesktop ? playerPadding : 0} />
       {!isDesktop && (
@@ -31,11 +31,10 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
           <HomeMenuVariantV2 />
         </View>
       )}
-    </View>
+    </ViewInTurn>
   )
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   player: { paddingTop: spacing.sm, paddingHorizontal: spacing.screenEdge },
 })

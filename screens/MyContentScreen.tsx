@@ -1,8 +1,7 @@
-import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { WordListEditor } from '@/components/wordListEditor'
-import { useMyWordLists, WordListsView } from '@/components/wordLists'
+import { useMyWordLists, ViewInTurn, WordListsView } from '@/components/wordLists'
 import {
   MaxContentWidth,
   ScreenHeader,
@@ -21,17 +20,17 @@ export function MyContentScreen({ navigation }: ScreenProps<'MyContent'>) {
   const { top } = useSafeAreaInsets()
   if (myLists.editor) {
     return (
-      <View style={{ flex: 1, paddingTop: top }}>
+      <ViewInTurn key="editor" style={{ paddingTop: top }}>
         <WordListEditor {...myLists.editor} bottomPadding={bottomPadding} />
-      </View>
+      </ViewInTurn>
     )
   }
   return (
-    <View style={{ flex: 1 }}>
+    <ViewInTurn key="lists">
       <ScreenHeader title="My Word Lists" onBack={navigation.goBack} />
       <MaxContentWidth style={{ flex: 1 }}>
         <WordListsView {...myLists} bottomPadding={bottomPadding} />
       </MaxContentWidth>
-    </View>
+    </ViewInTurn>
   )
 }

@@ -1,8 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useReducer, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useScreenFocus } from '@/design'
-import { ScreenShield } from './DoubleTapShield'
+import { DoubleTapShield, useScreenFocus } from '@/design'
 import type { LaterCode } from './laterCode'
 import { ScreenLoadingFallback } from './ScreenLoadingFallback'
 
@@ -23,12 +22,13 @@ export function LaterScreen({ code, label, screenProps }: Props) {
 
   const Screen = code.screen
   const area = useRef<View>(null)
-  useScreenFocus(area, useIsFocused() && Screen !== null)
+  const isFocused = useIsFocused()
+  useScreenFocus(area, isFocused && Screen !== null)
   if (Screen) {
     return (
       <View ref={area} style={styles.screen}>
         <Screen {...screenProps} />
-        <ScreenShield />
+        <DoubleTapShield shown={isFocused} />
       </View>
     )
   }

@@ -22,7 +22,7 @@ interface SectionWordsProps {
   bottomPadding: number
 }
 
-const DOUBLE_TAP_MS = 300
+const NEW_MS = 700
 
 const FIRST_VIEW: WordsView = {
   sortMode: 'fid-asc',
@@ -108,31 +108,23 @@ function useFamilies(words: Parameters<typeof groupFamilies>[0]) {
 
 /** What rows do with the list. The functions stay the same, so that only a row that has changed is drawn again. */
 function useWordActions(editor: ListEditor, openChipPopup: (request: ChipRequest) => void) {
-  const added = useRef<number | null>(null)
+  const added = useRef<{ idx: number; at: number } | null>(null)
   const [actions] = useState(() => {
     const add = (change: (words: ReturnType<typeof getWords>) => ReturnType<typeof getWords>) => {
       typing.report()
-      added.current = getWords().length
-      addedAt = clock.monotonicMs()
+      added.current = { idx: getWords().length, at: clock.monotonicMs() }
       editor.edit(({ words }) => ({ words: change(words) }))
     }
     const getWords = () => editor.getState().draft.words
-    let addedAt = -Infinity
     const wordActions: WordActions & { addFamily: () => void } = {
       handleWordChange: (idx, word) => editor.edit(({ words }) => ({ words: withWord(words, idx, word) })),
       addFamily: () => add(withNewFamily),
       addWordToFamily: familyId => add(words => withNewWord(words, familyId)),
       openChipPopup(request) {
-        // The new row has moved under the second half of a double tap.
-        if (clock.monotonicMs() - addedAt < DOUBLE_TAP_MS) return
         typing.report()
         openChipPopup(request)
       },
-      takeFocus(idx) {
-        if (added.current !== idx) return false
-        added.current = null
-        return true
-      },
+      isNew: idx => added.current?.idx === idx && clock.monotonicMs() - added.current.at < NEW_MS,
     }
     return wordActions
   })

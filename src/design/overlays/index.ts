@@ -1,5 +1,6 @@
 export { Backdrop } from './Backdrop'
 export { DialogHost } from './DialogHost'
+export { DoubleTapShield } from './DoubleTapShield'
 export { GlowPopupV2 } from './GlowPopupV2'
 export { Halo } from './Halo'
 export { Overlay } from './Overlay'
