@@ -2,7 +2,6 @@ import { type ReactElement, useDeferredValue, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
 import { italicFace, LongList, spacing, ThemedText } from '@/design'
-import { clock } from '@/platform/clock'
 import { FamilyRow } from './FamilyRow'
 import { type Family, groupFamilies, sortFamilies } from './families'
 import type { ChipRequest, WordListEditorPermissions } from './types'
@@ -21,8 +20,6 @@ interface SectionWordsProps {
   header: ReactElement
   bottomPadding: number
 }
-
-const NEW_MS = 700
 
 const FIRST_VIEW: WordsView = {
   sortMode: 'fid-asc',
@@ -108,11 +105,11 @@ function useFamilies(words: Parameters<typeof groupFamilies>[0]) {
 
 /** What rows do with the list. The functions stay the same, so that only a row that has changed is drawn again. */
 function useWordActions(editor: ListEditor, openChipPopup: (request: ChipRequest) => void) {
-  const added = useRef<{ idx: number; at: number } | null>(null)
+  const added = useRef<number | null>(null)
   const [actions] = useState(() => {
     const add = (change: (words: ReturnType<typeof getWords>) => ReturnType<typeof getWords>) => {
       typing.report()
-      added.current = { idx: getWords().length, at: clock.monotonicMs() }
+      added.current = getWords().length
       editor.edit(({ words }) => ({ words: change(words) }))
     }
     const getWords = () => editor.getState().draft.words
@@ -124,7 +121,11 @@ function useWordActions(editor: ListEditor, openChipPopup: (request: ChipRequest
         typing.report()
         openChipPopup(request)
       },
-      isNew: idx => added.current?.idx === idx && clock.monotonicMs() - added.current.at < NEW_MS,
+      takeFocus(idx) {
+        if (added.current !== idx) return false
+        added.current = null
+        return true
+      },
     }
     return wordActions
   })

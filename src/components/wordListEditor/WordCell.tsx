@@ -10,8 +10,8 @@ export interface WordActions {
   handleWordChange: (idx: number, word: string) => void
   addWordToFamily: (familyId: number) => void
   openChipPopup: (request: ChipRequest) => void
-  /** Whether the word has just been added. */
-  isNew: (idx: number) => boolean
+  /** True for the word that has just been added, and only once. */
+  takeFocus: (idx: number) => boolean
 }
 
 interface WordCellProps {
@@ -35,7 +35,7 @@ const TOUCH_HEIGHT = 48
 
 function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
   const { colors, typography } = useTheme()
-  const { handleWordChange, openChipPopup, isNew } = actions
+  const { handleWordChange, openChipPopup, takeFocus } = actions
   const cell = useRef<View>(null)
   const field = useRef<TextInput>(null)
   const typed = useTypedText(word, text => {
@@ -43,8 +43,8 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
     return text
   })
   useEffect(() => {
-    if (isNew(idx)) field.current?.focus()
-  }, [idx, isNew])
+    if (takeFocus(idx)) field.current?.focus()
+  }, [idx, takeFocus])
   return (
     <View ref={cell} style={styles.keyword}>
       <View
@@ -74,13 +74,11 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
       <Control
         label="Open chip menu"
         gap={{ left: 0, right: 2 * spacing.md }}
-        onPress={() => {
-          // The second half of a double tap on the button that added it.
-          if (isNew(idx)) return field.current?.focus()
+        onPress={() =>
           boxOf(cell.current, anchor =>
             openChipPopup({ mode: 'keyword', idx, word: typed.value, familyId, anchor }),
           )
-        }}
+        }
         style={styles.menu}
       >
         <ThemedText variant="secondary" style={{ fontSize: 16 }}>

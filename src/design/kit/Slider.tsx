@@ -71,6 +71,7 @@ export function Slider({
         if (isSecondTap && resetsTo !== undefined) return change(resetsTo)
         touchX = nativeEvent.pageX
         track.current?.measureInWindow((x, _, width) => {
+          if (touchedAt !== now) return // the second tap was faster
           box = { x, width }
           follow()
         })
