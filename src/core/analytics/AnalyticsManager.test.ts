@@ -31,10 +31,10 @@ test('who refused is not counted, from the first moment of the next start', asyn
   expect(sent()).toEqual(['analytics_opt_in'])
 })
 
-test('who may have refused is not counted', async () => {
+test.each(['{"enabled":fal', '{"enabled":"no"}'])('who may have refused is not counted: %s', async answer => {
   jest.spyOn(console, 'error').mockImplementation()
   const { AnalyticsManager, sent } = await start()
-  localStorage.setItem('@Lyrivo:analytics_preferences', '{"enabled":fal')
+  localStorage.setItem('@Lyrivo:analytics_preferences', answer)
   await AnalyticsManager.initialize()
   AnalyticsManager.track('onboarding_started')
   expect([AnalyticsManager.getEnabled(), sent()]).toEqual([false, []])

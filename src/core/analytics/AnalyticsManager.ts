@@ -11,11 +11,11 @@ const MAX_KEPT = 100
 type Choice = 'unknown' | 'allowed' | 'refused'
 type Send = (sender: AnalyticsSender) => void
 
-/** Null until the player has said yes or no. */
+/** Null until the player has said yes or no. An answer that cannot be read may have been a no. */
 const answer = new DeviceRecord<{ enabled: boolean } | null>({
   key: 'analytics_preferences',
   initial: null,
-  shape: fieldsOf<{ enabled: boolean }>({ enabled: true }, { enabled: flag }),
+  shape: fieldsOf<{ enabled: boolean }>({ enabled: false }, { enabled: flag }),
 })
 
 /** Without a service the latest events are kept here, for the diagnostics. */
@@ -61,8 +61,7 @@ function send(what: string, run: Send) {
 async function start() {
   const found = await answer.load()
   const isFirstSession = found === 'nothing'
-  // An answer that cannot be read may have been a no.
-  const isAllowed = isFirstSession || (found === 'whole' && answer.getState()?.enabled !== false)
+  const isAllowed = isFirstSession || answer.getState()?.enabled === true
   // The player may have answered in the meantime.
   if (choice === 'unknown') choice = isAllowed ? 'allowed' : 'refused'
   try {

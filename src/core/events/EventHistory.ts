@@ -1,3 +1,4 @@
+import { jsonOf } from '../jsonOf'
 import { timeOfDay } from '../timeOfDay'
 
 export interface EventEntry {
@@ -79,4 +80,4 @@ export class EventHistory {
 }
 
 const textOf = ({ eventName, payload }: EventEntry) =>
-  payload === null ? eventName : `${eventName} | ${JSON.stringify(payload)}`
+  payload === null ? eventName : `${eventName} | ${jsonOf(payload, 0)}`

@@ -111,7 +111,7 @@ export const Logger = {
   exportHistoryAsText: () =>
     history
       .map(({ timestampFormatted, levelName, component, message, data }) => {
-        const details = data === undefined || data === null ? '' : ` | ${JSON.stringify(data)}`
+        const details = data === undefined || data === null ? '' : ` | ${jsonOf(data, 0)}`
         return `[${timestampFormatted}] [${levelName}] ${component} ${message}${details}`
       })
       .join('\n'),
