@@ -1,6 +1,7 @@
+import { ScrollView, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
-import { ColorPaletteToggle, DesignVersionToggle, HostedDocument } from '@/components/dev'
-import { usePlayerSize } from '@/components/player'
+import { BackLink, ColorPaletteToggle, DesignVersionToggle, HostedDocument } from '@/components/dev'
+import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { SCREEN_EDGES } from '@/components/templates'
 import { useResponsiveLayout } from '@/design'
 import { SETTINGS } from '@/platform/build'
@@ -9,19 +10,25 @@ import { SETTINGS } from '@/platform/build'
 export function NewDesignScreen() {
   const { breakpoint } = useResponsiveLayout()
   usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
+  const paddingBottom = usePlayerBottomPadding()
   const url = SETTINGS.newDesignUrl
   return (
     <SafeAreaView edges={SCREEN_EDGES} style={{ flex: 1, backgroundColor: '#0D0D0D' }}>
-      <DesignVersionToggle />
-      <ColorPaletteToggle />
-      {url ? (
-        <HostedDocument
-          url={url}
-          name="New Design overview"
-          buttonLabel="Open New Design"
-          description="The New Design overview is a long, multi-section HTML document built for a full-size browser. It's not embedded inside the native app — opening it here would be hard to read and miss the side navigation."
-        />
-      ) : null}
+      <ScrollView contentContainerStyle={{ flexGrow: 1, paddingBottom }}>
+        <View style={{ padding: 16 }}>
+          <BackLink />
+        </View>
+        <DesignVersionToggle />
+        <ColorPaletteToggle />
+        {url ? (
+          <HostedDocument
+            url={url}
+            name="New Design overview"
+            buttonLabel="Open New Design"
+            description="The New Design overview is a long, multi-section HTML document built for a full-size browser. It's not embedded inside the native app — opening it here would be hard to read and miss the side navigation."
+          />
+        ) : null}
+      </ScrollView>
     </SafeAreaView>
   )
 }

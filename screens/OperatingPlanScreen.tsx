@@ -1,8 +1,6 @@
-import { SafeAreaView } from 'react-native-safe-area-context'
-import { AdminAuthGate } from '@/admin/access'
-import { ConsoleText, consoleColors } from '@/admin/kit'
+import { AdminAuthGate, GatePage } from '@/admin/access'
+import { ConsoleText } from '@/admin/kit'
 import { HostedDocument } from '@/components/dev'
-import { SCREEN_EDGES } from '@/components/templates'
 import { SETTINGS } from '@/platform/build'
 
 /** Leads the app's makers to their plan. */
@@ -17,7 +15,7 @@ export function OperatingPlanScreen() {
 function OperatingPlanContent() {
   const url = SETTINGS.operatingPlanUrl
   return (
-    <SafeAreaView edges={SCREEN_EDGES} style={{ flex: 1, backgroundColor: consoleColors.page }}>
+    <GatePage>
       {url ? (
         <HostedDocument
           url={url}
@@ -26,14 +24,10 @@ function OperatingPlanContent() {
           description="The Operating Plan is a long, multi-section HTML document built for a full-size browser. It's not embedded inside the native app — opening it here would be hard to read and miss the side navigation."
         />
       ) : (
-        <ConsoleText
-          role="heading"
-          aria-level={1}
-          style={{ margin: 'auto', padding: 24, textAlign: 'center' }}
-        >
+        <ConsoleText role="heading" aria-level={1} style={{ textAlign: 'center' }}>
           This copy of the app was built without the plan's address.
         </ConsoleText>
       )}
-    </SafeAreaView>
+    </GatePage>
   )
 }

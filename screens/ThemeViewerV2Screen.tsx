@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
+import { BackLink } from '@/components/dev'
 import { usePlayerBottomPadding } from '@/components/player'
 import {
   GROUND,
@@ -12,19 +13,11 @@ import {
   rawGroups,
   resolvedGroups,
 } from '@/components/tokenViewer'
-import {
-  Control,
-  createTheme,
-  getColorPaletteName,
-  palettes,
-  type ScreenProps,
-  useDesignTokens,
-  v1AsV2Palette,
-} from '@/design'
+import { createTheme, getColorPaletteName, palettes, useDesignTokens, v1AsV2Palette } from '@/design'
 import { clipboard } from '@/platform/clipboard'
 
 /** The colours of the second design: its palette, and the tokens that are made of it. */
-export function ThemeViewerV2Screen({ navigation }: ScreenProps<'ThemeViewerV2'>) {
+export function ThemeViewerV2Screen() {
   const version = useDesignTokens().name
   const paddingBottom = usePlayerBottomPadding()
   const [notice, setNotice] = useState('')
@@ -37,13 +30,10 @@ export function ThemeViewerV2Screen({ navigation }: ScreenProps<'ThemeViewerV2'>
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.page}>
       <View style={styles.header}>
-        <Control onPress={navigation.goBack} style={styles.side}>
-          <Text style={styles.back}>‹ Back</Text>
-        </Control>
+        <BackLink />
         <Text role="heading" aria-level={1} style={styles.title}>
           v2 Theme Tokens
         </Text>
-        <View style={styles.side} />
       </View>
       <PaletteBar chosen={name} />
       {version !== 'v2' && (
@@ -77,9 +67,14 @@ const Part = ({ title }: { title: string }) => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: GROUND },
   header: { flexDirection: 'row', alignItems: 'center', padding: 12 },
-  side: { width: 56 },
-  back: { color: '#FFFFFF', fontFamily: 'Nunito-SemiBold', fontSize: 15 },
-  title: { flex: 1, color: '#FFFFFF', fontFamily: 'Nunito-Bold', fontSize: 17, textAlign: 'center' },
+  title: {
+    flex: 1,
+    color: '#FFFFFF',
+    fontFamily: 'Nunito-Bold',
+    fontSize: 17,
+    textAlign: 'center',
+    paddingRight: 56,
+  },
   note: { color: '#D4D4D4', fontFamily: 'Nunito-Medium', fontSize: 13, paddingHorizontal: 12 },
   notice: { fontFamily: 'monospace', paddingVertical: 4 },
   contents: { paddingHorizontal: 12, gap: 20 },

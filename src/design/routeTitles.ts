@@ -25,6 +25,7 @@ export const ROUTE_TITLES: Partial<Record<RouteName, { title: string; icon?: Ico
   DataSystems: { title: 'Data Management', icon: 'folder' },
   MyContent: { title: 'My Custom Word Lists', icon: 'folder' },
   ThemeViewer: { title: 'Design System', icon: 'diamond' },
+  ThemeViewerV2: { title: 'Theme Tokens', icon: 'diamond' },
   NewDesign: { title: 'New Design', icon: 'bolt' },
   OperatingPlan: { title: 'Operating Plan', icon: 'chart' },
   DebugInfo: { title: 'Debug Info' },

@@ -47,10 +47,8 @@ export function HostedDocument({ url, description, buttonLabel, name }: HostedDo
 
 const styles = StyleSheet.create({
   panel: {
-    flex: 1,
     alignItems: 'center',
-    justifyContent: 'center',
-    alignSelf: 'center',
+    margin: 'auto',
     maxWidth: 520,
     padding: 24,
     gap: 16,

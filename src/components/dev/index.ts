@@ -1,5 +1,6 @@
 // What only developers see.
 
+export { BackLink } from './BackLink'
 export { ColorPaletteToggle } from './ColorPaletteToggle'
 export { COLOR_CATEGORIES } from './colorAudit'
 export { DesignVersionToggle } from './DesignVersionToggle'
