@@ -43,12 +43,17 @@ test('a maker publishes one post, schedules another, and players see the first',
   await page.getByRole('button', { name: '<< Back' }).click()
 
   await startNew(page)
-  await write(page, 'Announcement title', 'Title', 'Not before its day')
+  await page.getByLabel('Max app version (optional)').scrollIntoViewIfNeeded()
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.getByText('Title is required')).toBeInViewport()
+  // The press that leaves a long text reaches the next one.
+  await write(page, 'Announcement title', 'Title', 'Not before its day and not a day later')
+  await write(page, 'Subtitle (optional)', 'Subtitle', 'Soon')
   await page.getByLabel('Publish date').fill('2099-06-01')
   await publish(page)
 
   // Changed text is not lost on the way to something else.
-  await page.getByRole('button', { name: 'Not before its day' }).last().click()
+  await page.getByRole('button', { name: /^Not before its day/ }).last().click()
   await page.getByRole('textbox', { name: 'Title', exact: true }).fill('Half a thought')
   await page.getByRole('button', { name: '<< Back' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Exit without saving' }).click()

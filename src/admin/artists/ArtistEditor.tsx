@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { R2MediaPicker } from '@/admin/media'
-import { type Editor, EditorBar, EditorError, EditorTitle, useEdited, useEditor } from '@/components/editor'
+import { type Editor, EditorBar, EditorTitle, useEdited, useEditor } from '@/components/editor'
 import { FieldMultiline, FieldRow, FieldSegmented, FieldText, FieldUrl } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
 import { spacing } from '@/design'
@@ -58,7 +58,6 @@ export function ArtistEditor({
       <EditorTitle>{isCreate ? 'New Artist' : name || '(unnamed)'}</EditorTitle>
       <EditorBar editor={editor} canSave={canSave} canDelete={canDelete && !isCreate} />
       <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-        <EditorError editor={editor} />
         <Fields editor={editor} isCreate={isCreate} canSave={canSave} />
       </ScrollView>
     </View>

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ArtistPicker } from '@/admin/artists'
 import { R2MediaPicker } from '@/admin/media'
-import { EditorBar, EditorError, EditorTitle, useEdited } from '@/components/editor'
+import { EditorBar, EditorTitle, useEdited } from '@/components/editor'
 import { spacing } from '@/design'
 import { BeatFields } from './BeatFields'
 import { BeatTimingStudio } from './studio/BeatTimingStudio'
@@ -24,7 +24,6 @@ export function BeatEditor(props: BeatEditorProps) {
       <EditorTitle>{isCreate ? 'New Beat' : title || '(untitled)'}</EditorTitle>
       <EditorBar editor={form} canSave={canSave} canDelete={canDelete && !isCreate} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <EditorError editor={form} />
         <BeatFields
           {...props}
           form={form}

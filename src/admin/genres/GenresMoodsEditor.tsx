@@ -68,8 +68,8 @@ function MasterEditor() {
         <DmsToolbarTitle>Genres & Moods</DmsToolbarTitle>
         {canSave && <DmsButton label={saveLabel} disabled={isBusy} onPress={() => void editor.save()} />}
       </DmsToolbar>
+      <EditorError editor={editor} />
       <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-        <EditorError editor={editor} />
         <ConsoleText size="body" tone="soft">
           The values here populate the Genres and Moods dropdowns in the Beat editor. Each beat can be tagged
           with up to three of each. Keep this list curated and finite.

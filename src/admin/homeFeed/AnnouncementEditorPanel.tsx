@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { EditorBar, EditorError, EditorTitle, useEdited, useEditor } from '@/components/editor'
+import { EditorBar, EditorTitle, useEdited, useEditor } from '@/components/editor'
 import { AnnouncementPreviewV2 } from './AnnouncementPreviewV2'
 import { type AnnouncementDraft, makeInitial, validate } from './announcementDraft'
 import { Choosers } from './Choosers'
@@ -46,7 +46,6 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
       <EditorTitle>{isCreate ? 'New Announcement' : name}</EditorTitle>
       <EditorBar editor={editor} canSave={canEdit} canDelete={canEdit && !isCreate} />
       <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-        <EditorError editor={editor} />
         <AnnouncementPreviewV2 draft={draft} edits={edits} editable={canEdit} />
         <MetadataPanel draft={draft} storedId={initialAnnouncement?.id} onUpdate={editor.edit} />
       </ScrollView>

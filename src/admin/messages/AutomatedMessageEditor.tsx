@@ -49,8 +49,8 @@ export function AutomatedMessageEditor({ config, canEdit, onBack }: AutomatedMes
         <DmsToolbarTitle>Streak Reminder</DmsToolbarTitle>
         {canEdit && <DmsButton label={saveLabel} disabled={isBusy} onPress={() => void editor.save()} />}
       </DmsToolbar>
+      <EditorError editor={editor} />
       <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-        <EditorError editor={editor} />
         <FieldSegmented
           label="Status (off = never shown to players)"
           options={canEdit ? SWITCH : SWITCH.filter(({ value }) => value === draft.enabled)}

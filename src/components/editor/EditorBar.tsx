@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { spacing, useTheme } from '@/design'
 import type { Editor } from './Editor'
+import { EditorError } from './EditorError'
 import { FooterButton } from './FooterButton'
 import { useEdited } from './useEditor'
 
@@ -15,7 +16,7 @@ interface EditorBarProps<Draft extends object, Stored> {
   children?: ReactNode
 }
 
-/** Back, Delete and Save. None of them answers while one is at work. */
+/** Back, Delete and Save, and what went wrong. None of them answers while one is at work. */
 export function EditorBar<Draft extends object, Stored>({
   editor,
   canDelete = false,
@@ -27,37 +28,40 @@ export function EditorBar<Draft extends object, Stored>({
   const isBusy = useEdited(editor, state => state.isBusy)
   const saveLabel = useSaveLabel(editor)
   return (
-    <View
-      style={[
-        styles.bar,
-        gameChrome && styles.centred,
-        { backgroundColor: gameChrome ? surfaceElevated : '#1F1F1F' },
-      ]}
-    >
-      <FooterButton
-        label="<< Back"
-        variant={gameChrome ? 'brandPurple' : 'grey'}
-        disabled={isBusy}
-        onPress={() => void editor.leave()}
-      />
-      {canDelete && (
+    <>
+      <View
+        style={[
+          styles.bar,
+          gameChrome && styles.centred,
+          { backgroundColor: gameChrome ? surfaceElevated : '#1F1F1F' },
+        ]}
+      >
         <FooterButton
-          label="Delete"
-          variant="danger"
+          label="<< Back"
+          variant={gameChrome ? 'brandPurple' : 'grey'}
           disabled={isBusy}
-          onPress={() => void editor.remove()}
+          onPress={() => void editor.leave()}
         />
-      )}
-      {children}
-      {canSave && (
-        <FooterButton
-          label={saveLabel}
-          variant="success"
-          disabled={isBusy}
-          onPress={() => void editor.save()}
-        />
-      )}
-    </View>
+        {canDelete && (
+          <FooterButton
+            label="Delete"
+            variant="danger"
+            disabled={isBusy}
+            onPress={() => void editor.remove()}
+          />
+        )}
+        {children}
+        {canSave && (
+          <FooterButton
+            label={saveLabel}
+            variant="success"
+            disabled={isBusy}
+            onPress={() => void editor.save()}
+          />
+        )}
+      </View>
+      <EditorError editor={editor} />
+    </>
   )
 }
 

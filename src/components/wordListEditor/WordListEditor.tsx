@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRhymeEngine } from '@/components/dictionary'
-import { EditorBar, EditorError, EditorTitle, FooterButton, useEdited } from '@/components/editor'
+import { EditorBar, EditorTitle, FooterButton, useEdited } from '@/components/editor'
 import { isProtectedListId } from '@/core'
 import { DoubleTapShield, LoadingState, spacing, ThemedText, useTheme } from '@/design'
 import { ChipActionPopup } from './ChipActionPopup'
@@ -43,7 +43,6 @@ export function WordListEditor(props: WordListEditorProps) {
         bottomPadding={bottomPadding}
         header={
           <>
-            <EditorError editor={editor} />
             <SectionMetadata {...section} permissions={permissions} />
             {permissions.showSchemaInternals && <SectionInternals {...section} permissions={permissions} />}
             {permissions.showHowTo && <HowToSection />}

@@ -3,13 +3,13 @@ import { spacing, ThemedText, useTheme } from '@/design'
 import type { Editor } from './Editor'
 import { useEdited } from './useEditor'
 
-/** Why the last save or deletion did not work. */
+/**
+ * Why the last save or deletion did not work. It stands below the buttons and outside the form, where it is
+ * seen however far that is scrolled.
+ */
 export function EditorError<Draft extends object, Stored>({ editor }: { editor: Editor<Draft, Stored> }) {
-  return <ErrorBanner message={useEdited(editor, state => state.error)} />
-}
-
-export function ErrorBanner({ message }: { message: string | null }) {
   const { error } = useTheme().colors.status
+  const message = useEdited(editor, state => state.error)
   if (!message) return null
   return (
     <View role="alert" style={[styles.banner, { borderColor: error }]}>
@@ -22,7 +22,7 @@ export function ErrorBanner({ message }: { message: string | null }) {
 
 const styles = StyleSheet.create({
   banner: {
-    marginBottom: spacing.xl,
+    margin: spacing.md,
     padding: spacing.xl,
     borderWidth: 1,
     borderRadius: 8,
