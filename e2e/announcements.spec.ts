@@ -53,7 +53,10 @@ test('a maker publishes one post, schedules another, and players see the first',
   await publish(page)
 
   // Changed text is not lost on the way to something else.
-  await page.getByRole('button', { name: /^Not before its day/ }).last().click()
+  await page
+    .getByRole('button', { name: /^Not before its day/ })
+    .last()
+    .click()
   await page.getByRole('textbox', { name: 'Title', exact: true }).fill('Half a thought')
   await page.getByRole('button', { name: '<< Back' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Exit without saving' }).click()
