@@ -74,7 +74,6 @@ function Pill({ overlayVisible, onToggleOverlay }: Props) {
     >
       <Control
         aria-expanded={overlayVisible}
-        gap={{ x: 0, y: 0 }}
         onPress={() => isDragged.current || onToggleOverlay()}
         style={({ pressed }) => [styles.pill, overlayVisible && styles.open, pressed && styles.pressed]}
       >
