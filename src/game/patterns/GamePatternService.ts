@@ -51,15 +51,15 @@ async function buildGamePattern(request: GamePatternRequest): Promise<GamePatter
   const packId = request.rhymeScheme ? (GameStateManager.getState().packId ?? undefined) : request.packId
   const endBar = startBar + totalBars - 1
   const slots: PatternSlot[] = []
-  const keywords: string[] = []
+  const words: string[] = []
   let first: GamePattern | undefined
   let nextBar = startBar
   for (let repetition = 0; nextBar <= endBar; repetition++) {
-    const options = { packId, startBar: nextBar, excludeKeywords: keywords }
+    const options = { packId, startBar: nextBar, excludeKeywords: words }
     const pattern = await fillRepetition(filler, layout, repetition, options)
     const withinGame = pattern.slots.filter(slot => slot.absoluteBar <= endBar)
     slots.push(...applyFillMode(withinGame, fillMode))
-    keywords.push(...Object.values(pattern.groupWords))
+    words.push(...pattern.slots.flatMap(({ word }) => word ?? []))
     first ??= pattern
     nextBar = pattern.endBar + 1
   }

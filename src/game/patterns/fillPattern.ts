@@ -91,6 +91,9 @@ async function fillSlots(
 ): Promise<FilledSlot[]> {
   const filled: FilledSlot[] = []
   const usedByGroup = new Map<string, Set<string>>()
+  const shown = new Set(
+    [...wish.excludeKeywords, ...Object.values(groupWords)].map(word => word.toLowerCase()),
+  )
   for (const slot of template.slots) {
     await rest()
     const { wordType, rhymeGroup } = slot
@@ -103,8 +106,11 @@ async function fillSlots(
       )
     } else if (wordType === 'rhyme' && keyword) {
       const used = usedByGroup.get(rhymeGroup) ?? new Set([keyword.toLowerCase()])
-      word = await findHybridRhyme(keyword, wish, used)
-      if (word) used.add(word.toLowerCase())
+      word = await findHybridRhyme(keyword, wish, { used, shown })
+      if (word) {
+        used.add(word.toLowerCase())
+        shown.add(word.toLowerCase())
+      }
       usedByGroup.set(rhymeGroup, used)
     }
     filled.push({ ...slot, word: word ?? null })

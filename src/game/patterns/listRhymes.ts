@@ -10,12 +10,22 @@ export interface WordSource {
 /** Families of this size rhyme among themselves; smaller ones get help from the dictionary. */
 const LARGE_FAMILY = 4
 
+/** In lower case. */
+interface EarlierWords {
+  /** Those of the same group, which never come twice. */
+  used: ReadonlySet<string>
+  /** Those of the whole game, which come again only where there are no others. */
+  shown: ReadonlySet<string>
+}
+
 /** A rhyme that is not used yet, from the word list's own family of the word or from the dictionary. */
 export async function findHybridRhyme(
   keyword: string,
   source: WordSource,
-  used: ReadonlySet<string>,
+  { used, shown }: EarlierWords,
 ): Promise<string | undefined> {
+  const anyOf = (words: readonly string[]) =>
+    randomOf(words.filter(word => !shown.has(word.toLowerCase()))) ?? randomOf(words)
   const { members, hidden } = familyOf(keyword, source.packId)
   const fromList = anyOf(members.filter(word => !used.has(word.toLowerCase())))
   if (fromList && members.length + 1 >= LARGE_FAMILY) return fromList
@@ -67,4 +77,4 @@ async function poolOf(familyWords: string[], source: WordSource, excludeWords: s
   return matches.map(({ word }) => word)
 }
 
-const anyOf = (words: readonly string[]) => words[Math.floor(Math.random() * words.length)]
+const randomOf = (words: readonly string[]) => words[Math.floor(Math.random() * words.length)]

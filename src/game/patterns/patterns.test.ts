@@ -53,6 +53,14 @@ test.each([
   expect(toRhymePattern({ id: 'mine', ...stored })).toMatchObject(mended),
 )
 
+test('groups that happen to rhyme with each other share no word', async () => {
+  const request = { patternId: 'aabb', packId, fillMode: 'all-rhymes-filled', totalBars: 4 } as const
+  for (let game = 0; game < 60; game++) {
+    const words = wordsOf((await GamePatternService.buildGamePattern(request)).slots)
+    expect(new Set(words).size).toBe(4)
+  }
+})
+
 test('each word rhymes with its group, and none comes twice in it', async () => {
   const built = await PatternBuilder.buildFromFirebasePattern({
     firebasePattern: pattern('aaaa'),
