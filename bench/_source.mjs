@@ -6,6 +6,8 @@ import { createJiti } from 'jiti'
 // All that the app's rules want of a page.
 globalThis.document ??= new EventTarget()
 globalThis.addEventListener ??= () => {}
+globalThis.window ??= globalThis
+globalThis.Audio ??= class extends EventTarget {}
 
 const inProject = path => fileURLToPath(new URL(`../${path}`, import.meta.url))
 const webHalves = readdirSync(inProject('src/platform'))

@@ -10,6 +10,7 @@ import {
   FadingScroll,
   GemButton,
   InlineDropdownV2,
+  LoadingState,
   MaxContentWidth,
   PLAY_FLOW_MAX_WIDTH,
   ScreenHeaderV2,
@@ -116,7 +117,6 @@ interface WordsProps {
 
 function Words({ words: { error, isReady, isDrawing, rows }, onWordPress, header }: WordsProps) {
   const { status, text } = useDesignTokens()
-  const spinner = <ActivityIndicator size="large" color={text.primary} aria-label="Loading" />
   return (
     <View style={styles.fill}>
       {error && (
@@ -130,7 +130,7 @@ function Words({ words: { error, isReady, isDrawing, rows }, onWordPress, header
           {rows.length > 0 ? (
             <WordGrid rows={rows} onWordPress={onWordPress} />
           ) : isDrawing ? (
-            spinner
+            <ActivityIndicator size="large" color={text.primary} aria-label="Loading" />
           ) : (
             <ThemedTextV2 variant="secondary" style={styles.centred}>
               Tap Generate to get words
@@ -138,10 +138,7 @@ function Words({ words: { error, isReady, isDrawing, rows }, onWordPress, header
           )}
         </FadingScroll>
       ) : (
-        <View style={[styles.fill, styles.waiting]}>
-          {spinner}
-          <ThemedTextV2 variant="secondary">Loading word engines…</ThemedTextV2>
-        </View>
+        <LoadingState message="Loading word engines…" />
       )}
     </View>
   )
@@ -184,7 +181,6 @@ const styles = StyleSheet.create({
   words: { flexGrow: 1, justifyContent: 'center', gap: spacing.xl, paddingVertical: spacing.xl },
   footer: { gap: spacing.xl },
   sides: { flexDirection: 'row', alignItems: 'center' },
-  waiting: { alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
   centred: { textAlign: 'center' },
   gem: { paddingVertical: 14, paddingHorizontal: 16 },
   gemContent: { flexDirection: 'row', justifyContent: 'center', gap: spacing.md },
