@@ -63,7 +63,7 @@ async function smartBack() {
   const { startMs } = planBeat(timing, { ...playback, beatSpeed: 'normal', autoHalfTime: false })
   const played = PlaybackManager.getPositionMs() - startMs
   const isWellUnderWay = played >= (bpm ? (BEATS_PER_BAR * 60_000) / bpm : 2000)
-  if (isWellUnderWay || !(await player.previous(PlaybackManager.getState() === 'PLAYING'))) {
+  if (isWellUnderWay || !(await player.previous(player.isOn()))) {
     await player.seek(startMs)
   }
 }
@@ -91,7 +91,7 @@ async function resetAndReonboard() {
 
 /** Takes beats out of the queue. When the one that plays goes, the next one plays in its place. */
 async function takeOut(change: () => void) {
-  const wasPlaying = PlaybackManager.getState() === 'PLAYING'
+  const wasPlaying = player.isOn()
   const before = QueueManager.getCurrentTrack()
   change()
   if (wasPlaying && QueueManager.getCurrentTrack() !== before) await heard(player.play())

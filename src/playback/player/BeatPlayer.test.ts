@@ -122,6 +122,19 @@ test('a beat is loaded once, starts before its drop and goes on to the next, and
   expect(playback.log.slice(6)).toEqual(['load a', 'seek 6000', 'play'])
 })
 
+test('whoever goes back while a beat still loads hears the one before it', async () => {
+  await player.loadQueue([beat('a'), beat('b'), beat('c')], { startIndex: 2, autoPlay: true })
+  let arrive = () => {}
+  playback.loads = new Promise(resolve => (arrive = resolve))
+  const back = () => player.previous(player.isOn())
+  const presses = [back()]
+  await playback.pause() // nothing sounds while a beat loads
+  presses.push(back())
+  arrive()
+  await Promise.all(presses)
+  expect([playback.getCurrentTrack()?.beatId, playback.getState()]).toEqual(['a', 'PLAYING'])
+})
+
 test('of two beats asked for at once the later one plays', async () => {
   let arrive = () => {}
   playback.loads = new Promise(resolve => (arrive = resolve))

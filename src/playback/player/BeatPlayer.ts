@@ -149,14 +149,17 @@ export class BeatPlayer {
   }
 
   pause = () => {
-    this.wishes++
+    this.wish(false)
     return this.perform('pause', () => this.playbackManager.pause())
   }
   stop = () => {
-    this.wishes++
+    this.wish(false)
     return this.perform('stop', () => this.playbackManager.stop())
   }
   seek = (positionMs: number) => this.perform('seek', () => this.playbackManager.seek(positionMs))
+
+  /** Also while the next beat loads. */
+  isOn = (): boolean => this.isStarting || this.playbackManager.getState() === 'PLAYING'
 
   togglePlayPause = () => (this.playbackManager.getState() === 'PLAYING' ? this.pause() : this.play())
 
@@ -186,7 +189,7 @@ export class BeatPlayer {
 
   /** Another engine takes over: nothing that still waits for its beat may start in it. */
   abandonStarts(): void {
-    this.wishes++
+    this.wish(false)
     this.loader.abandon()
   }
 
@@ -203,10 +206,19 @@ export class BeatPlayer {
 
   /** Plays what `bringIn` has brought, unless something else was asked for meanwhile. */
   private async start(bringIn: (isWanted: () => boolean) => Promise<unknown>, autoPlay = true) {
-    const wish = ++this.wishes
+    const wish = this.wish(autoPlay)
     const isWanted = () => wish === this.wishes
-    await bringIn(isWanted)
-    if (autoPlay && isWanted()) await this.playbackManager.play()
+    try {
+      await bringIn(isWanted)
+      if (autoPlay && isWanted()) await this.playbackManager.play()
+    } finally {
+      if (isWanted()) this.isStarting = false
+    }
+  }
+
+  private wish(isStarting: boolean): number {
+    this.isStarting = isStarting
+    return ++this.wishes
   }
 
   private async returnToFirst(): Promise<void> {
