@@ -26,6 +26,8 @@ export class BeatPlayer {
   private stops: (() => void)[] | null = null
   /** Counts what was asked for: a start that has waited for its beat comes too late after anything newer. */
   private wishes = 0
+  /** Something will sound as soon as it has loaded. */
+  private isStarting = false
   /** A start at a chosen place that still waits for its beat. */
   private placed: { track: Track; wish: number; done: Promise<void> } | null = null
 
