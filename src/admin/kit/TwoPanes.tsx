@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { DoubleTapShield } from '@/design'
 import { consoleColors } from './colors'
 
 /** Below this an area has room for one of the two. */
@@ -42,6 +43,7 @@ export function TwoPanes({ toolbar, list, detail, empty }: TwoPanesProps) {
         </View>
         {(isWide || isCovered) && <View style={styles.alone}>{opened ?? empty}</View>}
       </View>
+      <DoubleTapShield shown={isCovered} />
     </View>
   )
 }
