@@ -1,7 +1,14 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { R2MediaPicker } from '@/admin/media'
-import { type Editor, EditorBar, EditorTitle, useEdited, useEditor } from '@/components/editor'
+import {
+  type Editor,
+  EditorBar,
+  EditorTitle,
+  type SaveOptions,
+  useEdited,
+  useEditor,
+} from '@/components/editor'
 import { FieldMultiline, FieldRow, FieldSegmented, FieldText, FieldUrl } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
 import { spacing } from '@/design'
@@ -15,7 +22,7 @@ interface ArtistEditorProps {
   revision?: number
   permissions: { canSave: boolean; canDelete: boolean }
   /** Answers with the record as it is stored now. */
-  onSave: (artist: ArtistDraft) => Promise<ArtistRecord>
+  onSave: (artist: ArtistDraft, options: SaveOptions<ArtistDraft>) => Promise<ArtistRecord>
   onDelete: () => Promise<void>
   onCancel: () => void
 }

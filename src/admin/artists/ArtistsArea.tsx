@@ -22,8 +22,8 @@ export function ArtistsArea() {
       isCreate={opened.isCreate}
       revision={revision}
       permissions={{ canSave: mayEdit, canDelete: mayEdit }}
-      onSave={async draft => {
-        const stored = await saveArtist(draft, opened.isCreate)
+      onSave={async (draft, { before }) => {
+        const stored = await saveArtist(draft, opened.isCreate ? null : before)
         open(stored)
         return stored
       }}

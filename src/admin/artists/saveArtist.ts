@@ -1,17 +1,29 @@
 import { AuditContext, FirestoreService } from '@/admin/content'
-import { ConsoleData } from '@/admin/data'
+import { ConsoleData, saveOver } from '@/admin/data'
 import { type ArtistRecord, DELETE_FIELD, messageOf, SERVER_TIME } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import type { ArtistDraft } from './artistDraft'
+import { type ArtistDraft, makeInitial } from './artistDraft'
 import { artistIdFinder } from './beatsOfArtists'
 
-/** Also takes an artist out of the trash. A new one never takes another's place. Answers with the stored record. */
-export async function saveArtist(draft: ArtistDraft, isCreate: boolean): Promise<ArtistRecord> {
+/**
+ * Also takes an artist out of the trash. A new one, which has no `before`, never takes another's place. Answers with
+ * the stored record.
+ */
+export async function saveArtist(draft: ArtistDraft, before: ArtistDraft | null): Promise<ArtistRecord> {
   const artist = { ...draft, artistId: draft.artistId.trim() }
   const changed = { ...artist, updatedAt: SERVER_TIME, deletedAt: DELETE_FIELD }
-  const fields = isCreate ? { ...changed, createdAt: SERVER_TIME } : changed
   const sessionId = AuditContext.newSessionId()
-  await FirestoreService.importArtist(fields, { mustBeNew: isCreate, sessionId })
+  if (before) {
+    await saveOver({
+      resourceType: 'artist',
+      name: artist.artistName,
+      isAsOpened: stored => JSON.stringify(makeInitial(stored)) === JSON.stringify(before),
+      write: options => FirestoreService.importArtist(changed, { ...options, sessionId }),
+    })
+  } else {
+    const fields = { ...changed, createdAt: SERVER_TIME }
+    await FirestoreService.importArtist(fields, { mustBeNew: true, sessionId })
+  }
   await renameOnBeats(artist, sessionId)
   void ConsoleData.refreshQuietly('artist')
   return artist

@@ -168,5 +168,6 @@ test('a new beat’s id follows its artist until one is typed; another artist’
       beatGenres: ['Trap', 'Funk'],
       beatTypes: ['Lo-fi'],
     }),
+    expect.anything(),
   )
 })

@@ -1,11 +1,23 @@
 import { FirestoreService } from '@/admin/content'
-import { ConsoleData } from '@/admin/data'
-import { type BeatRecord, DELETE_FIELD, Logger, SERVER_TIME } from '@/core'
-import { soundAddress } from './beatForm'
+import { ConsoleData, saveOver } from '@/admin/data'
+import { type BeatRecord, DELETE_FIELD, Logger, normalizeReleaseDate, SERVER_TIME } from '@/core'
+import { type BeatFormValues, makeInitial, soundAddress } from './beatForm'
 import type { SavedBeat } from './useBeatForm'
 
-/** Publishes what the editor holds, and answers with the record as it is stored. */
-export async function saveBeat(values: SavedBeat, isCreate: boolean): Promise<Partial<BeatRecord>> {
+const contentOf = (values: BeatFormValues) => {
+  const releaseDate = normalizeReleaseDate(values.releaseDate)
+  // Records from the cache know the second alone.
+  return JSON.stringify({ ...values, releaseDate: releaseDate && Math.floor(releaseDate.getTime() / 1000) })
+}
+
+/**
+ * Publishes what the editor holds, and answers with the record as it is stored. A new beat, which has no `before`,
+ * never takes another's place.
+ */
+export async function saveBeat(
+  values: SavedBeat,
+  before: BeatFormValues | null,
+): Promise<Partial<BeatRecord>> {
   const { beatTitle, artistId, beatBpm, beatGenres, beatMoods, beatTypes, beatDropMs, beatEndMs } = values
   const beatId = values.beatId.trim()
   if (!beatId) throw new Error('Beat ID is required')
@@ -27,13 +39,18 @@ export async function saveBeat(values: SavedBeat, isCreate: boolean): Promise<Pa
     beatEndMs,
     url: soundAddress(values.url),
   }
-  const times = {
-    updatedAt: SERVER_TIME,
-    deletedAt: DELETE_FIELD,
-    ...(isCreate && { createdAt: SERVER_TIME }),
-  }
+  const changed = { ...record, updatedAt: SERVER_TIME, deletedAt: DELETE_FIELD }
   try {
-    await FirestoreService.importBeat({ ...record, ...times }, { mustBeNew: isCreate })
+    if (before) {
+      await saveOver({
+        resourceType: 'beat',
+        name: beatTitle,
+        isAsOpened: stored => contentOf(makeInitial(stored)) === contentOf(before),
+        write: options => FirestoreService.importBeat(changed, options),
+      })
+    } else {
+      await FirestoreService.importBeat({ ...changed, createdAt: SERVER_TIME }, { mustBeNew: true })
+    }
   } finally {
     await ConsoleData.refreshQuietly('beat') // also brings the id that somebody else has just taken
   }

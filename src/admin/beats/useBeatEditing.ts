@@ -21,8 +21,8 @@ export function useBeatEditing(
     beats: useConsoleData(state => state.beats),
     availableGenres: genres,
     availableMoods: moods,
-    async onSave(values) {
-      const stored = await saveBeat(values, isCreate)
+    async onSave(values, { before }) {
+      const stored = await saveBeat(values, isCreate ? null : before)
       open(stored)
       return stored
     },

@@ -1,4 +1,4 @@
-import { type Editor, useEditor } from '@/components/editor'
+import { type Editor, type SaveOptions, useEditor } from '@/components/editor'
 import type { ArtistRecord, BeatRecord } from '@/core'
 import {
   type BeatFormValues,
@@ -24,7 +24,7 @@ export interface BeatEditorProps {
   availableGenres: readonly string[]
   availableMoods: readonly string[]
   /** Answers with the record as it is stored now. */
-  onSave: (values: SavedBeat) => Promise<Partial<BeatRecord>>
+  onSave: (values: SavedBeat, options: SaveOptions<BeatFormValues>) => Promise<Partial<BeatRecord>>
   onDelete: () => Promise<void>
   onCancel: () => void
 }
@@ -55,7 +55,8 @@ export function useBeatForm(props: BeatEditorProps) {
       confirmText: 'Move to Trash',
       destructive: true,
     }),
-    onSave: draft => onSave({ ...withId(draft), beatTypes: parseBeatTypes(draft.beatTypesText) }),
+    onSave: (draft, options) =>
+      onSave({ ...withId(draft), beatTypes: parseBeatTypes(draft.beatTypesText) }, options),
     onDelete,
     onCancel,
   })

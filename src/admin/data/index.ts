@@ -6,5 +6,6 @@ export {
   NOT_LOADED,
   type PatternSummary,
 } from './ConsoleData'
+export { saveOver } from './saveOver'
 export { useConsoleData } from './useConsoleData'
 export { useFeedDocuments } from './useFeedDocuments'

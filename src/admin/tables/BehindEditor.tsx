@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useFocusWhileOpen } from '@/design'
 
 interface BehindEditorProps {
   /** Covers the table while there is one. */
@@ -11,8 +12,18 @@ interface BehindEditorProps {
 export const BehindEditor = ({ editor, children }: BehindEditorProps) => (
   <View style={styles.area}>
     <View style={[styles.area, Boolean(editor) && styles.hidden]}>{children}</View>
-    {editor}
+    {editor && <Cover>{editor}</Cover>}
   </View>
 )
+
+function Cover({ children }: { children: ReactNode }) {
+  const area = useRef<View>(null)
+  useFocusWhileOpen(area)
+  return (
+    <View ref={area} style={styles.area}>
+      {children}
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({ area: { flex: 1 }, hidden: { display: 'none' } })

@@ -1,9 +1,9 @@
 import { type ReactNode, useCallback, useMemo } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
 import { LongList } from '@/design'
 import { daysLeftCell } from './daysLeftCell'
-import { fullWidth, layOut, widthOf } from './layOut'
+import { buttonsByName, fullWidth, layOut, widthOf } from './layOut'
 import { TableHeader } from './TableHeader'
 import { TABLE_ROW_HEIGHT, TableRow } from './TableRow'
 import { TableToolbar } from './TableToolbar'
@@ -36,7 +36,11 @@ export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row
   const { shown, total, sorting, bar } = table
   const { view } = bar
   const isActive = view === 'active'
-  const columns = kind.columns[view]
+  const { width } = useWindowDimensions()
+  const columns = useMemo(() => {
+    const usual = kind.columns[view]
+    return fullWidth(usual) > width ? buttonsByName(usual, kind.nameKey) : usual
+  }, [kind, view, width])
   const laidOut = useMemo(() => layOut(columns, kind.hasFixedWidths), [columns, kind])
   const { rowActions, busyIds } = useRowActions({ kind, view, mayEdit, actions, onOpen })
   const cellOf = useCallback(
@@ -69,7 +73,7 @@ export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row
         {table.isFiltered && ' (filtered)'}
       </ConsoleText>
       {isActive && banner}
-      <ScrollView horizontal contentContainerStyle={styles.sideways}>
+      <ScrollView key={view} horizontal contentContainerStyle={styles.sideways}>
         <View
           role="table"
           aria-label={kind.title}
@@ -83,7 +87,6 @@ export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row
             cellStyle={widthOf(kind.hasFixedWidths)}
           />
           <LongList
-            key={view}
             role="rowgroup"
             data={shown}
             keyOf={kind.idOf}

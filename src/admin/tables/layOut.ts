@@ -36,5 +36,12 @@ export const layOut = (columns: readonly ColumnDef[], hasFixedWidths?: boolean):
     },
   }))
 
+/** In a row that goes beyond the window its buttons stand beside the name, to be seen together. */
+export function buttonsByName(columns: readonly ColumnDef[], nameKey: string): readonly ColumnDef[] {
+  const isFirst = ({ key }: ColumnDef) => key === nameKey || key === 'actions'
+  const first = columns.filter(isFirst).map(column => ({ ...column, width: Math.min(column.width, 180) }))
+  return [...first, ...columns.filter(column => !isFirst(column))]
+}
+
 export const fullWidth = (columns: readonly ColumnDef[]) =>
   columns.reduce((sum, { width }) => sum + width, 2 * TABLE_EDGE)

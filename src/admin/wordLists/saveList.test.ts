@@ -3,7 +3,6 @@ import { getCloud, Logger, WORD_LISTS_COLLECTION_V2, type WordList } from '@/cor
 import { dialogs } from '@/platform/dialogs'
 import { saveList } from './saveList'
 
-const byHand = { automatic: false }
 const list = (changes: Partial<WordList>): WordList => ({
   id: '',
   name: 'Rock & Roll: Vol 2',
@@ -11,6 +10,7 @@ const list = (changes: Partial<WordList>): WordList => ({
   words: [{ word: ' cat ', familyId: 1, rhymeRole: 'keyword' }],
   ...changes,
 })
+const byHand = { automatic: false, before: list({}) }
 const stored = async (id: string) => (await (await getCloud()).get(WORD_LISTS_COLLECTION_V2, id))?.fields
 
 beforeEach(() => Logger.disableConsole())
@@ -21,7 +21,7 @@ test('a new list gets its id from its name, and what is emptied later goes from 
   const first = await stored(saved.id)
   expect(first).toMatchObject({ minAppVersion: '2.0', words: [{ word: 'cat', familyId: 1 }] })
 
-  await saveList({ ...saved, releaseDate: null, minAppVersion: '' }, byHand)
+  await saveList({ ...saved, releaseDate: null, minAppVersion: '' }, { ...byHand, before: saved })
   const { releaseDate, minAppVersion, createdAt } = (await stored(saved.id)) ?? {}
   expect([releaseDate, minAppVersion, createdAt]).toEqual([undefined, undefined, first?.createdAt])
 })
@@ -44,4 +44,23 @@ test.each([
   [{ name: '!!!' }, 'Could not derive id'],
 ])('%j is no name for a document', async (names, message) => {
   await expect(saveList(list(names), byHand)).rejects.toThrow(message)
+})
+
+test('what another maker has saved meanwhile is replaced only by hand and after a question', async () => {
+  const opened = await saveList(list({ id: 'shared', releaseDate: '2030-01-01' }), byHand)
+  const ask = jest.spyOn(dialogs, 'ask').mockResolvedValue('Cancel')
+  ask.mockClear()
+  const mine = await saveList({ ...opened, name: 'Mine' }, { automatic: false, before: opened })
+  expect(ask).not.toHaveBeenCalled()
+
+  await FirestoreService.updateWordList('shared', { name: 'Theirs' })
+  const late = { ...mine, description: 'Late' }
+  await expect(saveList(late, { automatic: true, before: mine })).rejects.toThrow('meanwhile')
+  expect(ask).not.toHaveBeenCalled()
+  await expect(saveList(late, { automatic: false, before: mine })).rejects.toThrow('newer version')
+  expect(await stored('shared')).toMatchObject({ name: 'Theirs', description: '' })
+
+  ask.mockResolvedValue('Replace')
+  await saveList(late, { automatic: false, before: mine })
+  expect(await stored('shared')).toMatchObject({ name: 'Mine', description: 'Late' })
 })

@@ -1,5 +1,6 @@
 import { FirestoreService } from '@/admin/content'
-import { confirm } from '@/components/editor'
+import { saveOver } from '@/admin/data'
+import { confirm, type SaveOptions } from '@/components/editor'
 import {
   CloudRefusal,
   CloudTime,
@@ -65,15 +66,43 @@ async function create(document: Fields): Promise<void> {
   }
 }
 
+/** What makers work on; scores and the like follow from it. */
+const contentOf = ({ name, description, wordListType, minAppVersion, ...list }: WordList) =>
+  JSON.stringify([
+    name,
+    description || '',
+    wordListType ?? DEFAULT_WORD_LIST_TYPE,
+    minAppVersion || '',
+    list.publicList !== false,
+    Math.floor((normalizeReleaseDate(list.releaseDate)?.getTime() ?? 0) / 1000),
+    list.words.map(({ word, familyId, rhymeRole = 'keyword' }) => [word.trim(), familyId, rhymeRole]),
+  ])
+
 /** Answers with the list as it is stored now. */
-export async function saveList(list: WordList, { automatic }: { automatic: boolean }): Promise<WordList> {
+export async function saveList(
+  list: WordList,
+  { automatic, before }: SaveOptions<WordList>,
+): Promise<WordList> {
   const id = idOf(list)
   const document = documentOf(list, id)
+  const isAsOpened = (stored: Fields) => contentOf(stored as unknown as WordList) === contentOf(before)
   if (!list.createdAt) await create(document)
-  else {
-    const changed = automatic ? document : { ...document, updatedAt: SERVER_TIME }
-    await FirestoreService.importWordList(changed, { automatic })
+  else if (automatic) {
+    await FirestoreService.importWordList(document, { automatic, mustStillBe: isAsOpened })
+  } else {
+    await saveOver({
+      resourceType: 'wordList',
+      name: list.name,
+      isAsOpened,
+      write: options => FirestoreService.importWordList({ ...document, updatedAt: SERVER_TIME }, options),
+    })
   }
   const now = new Date(clock.now())
-  return { ...list, id, createdAt: list.createdAt ?? now, updatedAt: automatic ? list.updatedAt : now }
+  return {
+    ...list,
+    id,
+    publicList: list.publicList === true,
+    createdAt: list.createdAt ?? now,
+    updatedAt: automatic ? list.updatedAt : now,
+  }
 }

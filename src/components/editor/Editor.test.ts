@@ -88,6 +88,9 @@ test('the field that has the keyboard reports before anything is saved or left',
   await editor.leave()
   expect(ask).toHaveBeenCalled()
   await editor.save()
-  expect(onSave).toHaveBeenCalledWith(expect.objectContaining({ title: 'Typed' }), { automatic: false })
+  expect(onSave).toHaveBeenCalledWith(expect.objectContaining({ title: 'Typed' }), {
+    automatic: false,
+    before: stored,
+  })
   end()
 })

@@ -17,6 +17,13 @@ export interface EditorState<Draft> {
   error: string | null
 }
 
+export interface SaveOptions<Draft> {
+  /** Nobody asked for it. */
+  automatic: boolean
+  /** What the draft was when it was opened, or saved the last time. */
+  before: Draft
+}
+
 export interface EditorOptions<Draft extends object, Stored> {
   /** What is edited; null for something new. */
   record: Stored | null
@@ -28,7 +35,7 @@ export interface EditorOptions<Draft extends object, Stored> {
   /** What the Save button asks first, if anything. */
   saveQuestion?: (draft: Draft) => Question
   /** Answers with the record as it is stored now. What it rejects with is shown. */
-  onSave: (draft: Draft, options: { automatic: boolean }) => Promise<Stored>
+  onSave: (draft: Draft, options: SaveOptions<Draft>) => Promise<Stored>
   deleteQuestion?: (draft: Draft) => Question
   onDelete?: () => Promise<void>
   /** Closes the editor. */
@@ -90,11 +97,11 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     return this.isValid() ? this.store() : null
   }
 
-  /** Stores the draft as it is. `automatic` marks what nobody asked for. */
-  store = (options = { automatic: false }): Promise<Stored | null> =>
+  /** Stores the draft as it is. */
+  store = ({ automatic } = { automatic: false }): Promise<Stored | null> =>
     this.run('Save failed', async () => {
       const sent = this.state.draft
-      const stored = await this.options.onSave(sent, options)
+      const stored = await this.options.onSave(sent, { automatic, before: this.original })
       this.lastStored = stored
       this.original = this.options.toDraft(stored)
       this.change({ draft: withTyped(this.original, sent, this.state.draft) })

@@ -1,3 +1,4 @@
+import type { SaveOptions } from '@/components/editor'
 import type { WordList } from '@/core'
 import type { Box } from '@/design'
 
@@ -45,7 +46,7 @@ export interface WordListEditorProps {
   revision?: number
   permissions: WordListEditorPermissions
   /** Answers with the list as it is stored now. What it rejects with is shown. */
-  onSave: (list: WordList, options: { automatic: boolean }) => Promise<WordList>
+  onSave: (list: WordList, options: SaveOptions<WordList>) => Promise<WordList>
   /** Also closes the editor. */
   onDelete?: () => Promise<void>
   /** Gets the list as it has just been stored. */

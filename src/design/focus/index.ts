@@ -1,9 +1,17 @@
-import type { FocusChoice, FocusHeading, UseArrowKeys, UseInheritedFocus, UseScreenFocus } from './types'
+import type {
+  FocusChoice,
+  FocusHeading,
+  UseArrowKeys,
+  UseFocusWhileOpen,
+  UseInheritedFocus,
+  UseScreenFocus,
+} from './types'
 
 // A phone's screen reader does all of this by itself.
 
 export const focusHeading: FocusHeading = () => {}
 export const useScreenFocus: UseScreenFocus = () => {}
+export const useFocusWhileOpen: UseFocusWhileOpen = () => {}
 export const focusChoice: FocusChoice = () => {}
 export const useInheritedFocus: UseInheritedFocus = () => {}
 export const useArrowKeys: UseArrowKeys = () => {}

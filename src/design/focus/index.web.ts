@@ -1,5 +1,12 @@
-import { useLayoutEffect, useRef } from 'react'
-import type { FocusChoice, FocusHeading, UseArrowKeys, UseInheritedFocus, UseScreenFocus } from './types'
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import type {
+  FocusChoice,
+  FocusHeading,
+  UseArrowKeys,
+  UseFocusWhileOpen,
+  UseInheritedFocus,
+  UseScreenFocus,
+} from './types'
 
 const element = (view: unknown) => view as HTMLElement | null
 
@@ -23,6 +30,22 @@ export const useScreenFocus: UseScreenFocus = (area, isShown) => {
       left.current = screen.contains(document.activeElement) ? document.activeElement : null
     }
   }, [area, isShown])
+}
+
+export const useFocusWhileOpen: UseFocusWhileOpen = function useFocusWhileOpen(area) {
+  const before = useRef<Element | null>(null)
+  useLayoutEffect(() => {
+    before.current = document.activeElement
+    focusHeading(element(area.current))
+  }, [area])
+  // What lay below can be focused once it is seen again.
+  useEffect(
+    () => () => {
+      const isFree = document.activeElement === document.body
+      if (isFree && before.current instanceof HTMLElement) before.current.focus({ preventScroll: true })
+    },
+    [],
+  )
 }
 
 export const focusChoice: FocusChoice = group =>

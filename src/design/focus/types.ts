@@ -10,6 +10,9 @@ export type FocusHeading = (area: View | HTMLElement | null) => void
  */
 export type UseScreenFocus = (area: RefObject<View | null>, isShown: boolean) => void
 
+/** The same for what covers a part of a screen for a while: afterwards they go on where they stood before. */
+export type UseFocusWhileOpen = (area: RefObject<View | null>) => void
+
 /** The keyboard goes on at what is chosen in `group`. */
 export type FocusChoice = (group: View | null) => void
 

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
@@ -24,14 +24,27 @@ export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalPro
   useDevTrackedFile('src/components/wordlists/TSVImportModal')
   const { top, bottom } = useSafeAreaInsets()
   const [pasted, setPasted] = useState('')
-  const [{ list, error }, setOutcome] = useState<Outcome>({})
+  const [outcome, setOutcome] = useState<Outcome>({})
+  const { list, error } = outcome
+  const page = useRef<ScrollView>(null)
+  useEffect(() => {
+    if (outcome.list || outcome.error) page.current?.scrollToEnd() // it stands there, below long texts
+  }, [outcome])
 
-  function parse() {
+  function parse(): WordList | undefined {
     try {
-      setOutcome({ list: parseWordListTSV(pasted) })
+      const list = parseWordListTSV(pasted)
+      setOutcome({ list })
+      return list
     } catch (error) {
       setOutcome({ error: messageOf(error) })
     }
+  }
+  function open() {
+    const latest = parse() // the text may have been corrected since
+    if (!latest) return
+    onImport(latest)
+    clear()
   }
   function clear() {
     setPasted('')
@@ -51,6 +64,7 @@ export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalPro
           <DmsButton label="Close" color={consoleColors.line} onPress={close} />
         </View>
         <ScrollView
+          ref={page}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.columns, { paddingBottom: bottom + 24 }]}
         >
@@ -67,15 +81,7 @@ export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalPro
                 <ConsoleText>{error}</ConsoleText>
               </View>
             )}
-            {list && (
-              <ImportPreview
-                list={list}
-                onOpen={() => {
-                  onImport(list)
-                  clear()
-                }}
-              />
-            )}
+            {list && <ImportPreview list={list} onOpen={open} />}
           </View>
         </ScrollView>
       </View>
