@@ -43,7 +43,9 @@ export function ArtistsArea() {
         rows={useArtistRows()}
         mayEdit={mayEdit}
         tools={mayEdit && <DmsButton label="+ New Artist" onPress={() => create()} />}
-        banner={<FolderBanners onAdopt={folder => create({ r2FolderName: folder })} onEdit={open} />}
+        banner={
+          mayEdit && <FolderBanners onAdopt={folder => create({ r2FolderName: folder })} onEdit={open} />
+        }
         onOpen={open}
       />
     </BehindEditor>

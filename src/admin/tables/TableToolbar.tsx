@@ -1,5 +1,5 @@
 import { memo, type ReactNode, startTransition, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import {
   ConsoleField,
   DMS_TOOLBAR_COLORS,
@@ -10,6 +10,7 @@ import {
   DmsTrashButton,
 } from '@/admin/kit'
 import { TRASH_RETENTION_DAYS } from '@/core'
+import { useResponsiveLayout } from '@/design'
 import { FilterMenu } from './FilterMenu'
 import { purge } from './recordActions'
 import { chosenOption } from './rowsOf'
@@ -63,22 +64,39 @@ function Toolbar<Row extends Trashable>({
     <DmsToolbar>
       <DmsToolbarTitle>{title}</DmsToolbarTitle>
       {searchBox}
-      {filters.map(filter => (
-        <FilterMenu
-          key={filter.key}
-          filter={filter}
-          chosen={chosenOption(filter, chosen)}
-          onChange={value => choose(filter.key, value)}
-        />
-      ))}
-      {tools}
-      {mayEdit && <DmsTrashButton count={trashedCount} marginLeft={0} onPress={() => show('trash')} />}
+      <Tools>
+        {filters.map(filter => (
+          <FilterMenu
+            key={filter.key}
+            filter={filter}
+            chosen={chosenOption(filter, chosen)}
+            onChange={value => choose(filter.key, value)}
+          />
+        ))}
+        {tools}
+        {mayEdit && <DmsTrashButton count={trashedCount} marginLeft={0} onPress={() => show('trash')} />}
+      </Tools>
     </DmsToolbar>
   )
 }
 
 /** Draws when something in it changes, not with every letter of a search. */
 export const TableToolbar = memo(Toolbar) as typeof Toolbar
+
+/** On a phone they stay in one line, and leave the room to the records. */
+function Tools({ children }: { children: ReactNode }) {
+  if (useResponsiveLayout().breakpoint !== 'phone') return children
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.tools}
+      contentContainerStyle={styles.line}
+    >
+      {children}
+    </ScrollView>
+  )
+}
 
 /** What is typed stands there at once; the rows follow. */
 function SearchBox({ label, onChange }: { label: string; onChange: (text: string) => void }) {
@@ -98,4 +116,8 @@ function SearchBox({ label, onChange }: { label: string; onChange: (text: string
   )
 }
 
-const styles = StyleSheet.create({ search: { flexGrow: 1, flexBasis: 240, maxWidth: 420 } })
+const styles = StyleSheet.create({
+  search: { flexGrow: 1, flexBasis: 240, maxWidth: 420 },
+  tools: { flexGrow: 1, flexBasis: 'auto', marginHorizontal: -12 }, // as far as the window's edge
+  line: { flexGrow: 1, alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingVertical: 2 },
+})

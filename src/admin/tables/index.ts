@@ -17,5 +17,5 @@ export { beatStatusRank, getVisibilityBucket, VISIBILITY_BADGES, type Visibility
 export { TableHeader } from './TableHeader'
 export type { Cell, FilterOption, RowAction, Sorting, TableFilter, TableKind, TableView } from './tableKind'
 export { escapeCSV, isFirebaseStorageUrl, truncate } from './texts'
-export { trashedAt } from './trash'
+export { daysLeft, trashedAt } from './trash'
 export { useOpened } from './useOpened'

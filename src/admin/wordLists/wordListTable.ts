@@ -1,5 +1,6 @@
 import { FirestoreService } from '@/admin/content'
 import {
+  daysLeft,
   formatDateNumeric,
   formatRelative,
   formatUpdated,
@@ -7,7 +8,6 @@ import {
   nameSortKey,
   type TableFilter,
   type TableKind,
-  trashedAt,
   VISIBILITY_BADGES,
   WORD_LIST_COLUMNS,
   WORD_LIST_TRASH_COLUMNS,
@@ -91,7 +91,7 @@ export const WORD_LIST_TABLE: TableKind<Row> = {
     },
     descendingFirst: ['complexity', 'wordCount', 'familyCount', 'wordsPerFamily', 'releaseDate', 'updatedAt'],
     // What ends first stands first.
-    trash: (a, b) => (trashedAt(a) ?? 0) - (trashedAt(b) ?? 0) || (a.name ?? '').localeCompare(b.name ?? ''),
+    trash: (a, b) => (daysLeft(a) ?? 0) - (daysLeft(b) ?? 0) || (a.name ?? '').localeCompare(b.name ?? ''),
   },
   search: {
     label: { active: 'Search by name or description…', trash: 'Search trash by name…' },

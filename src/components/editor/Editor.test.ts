@@ -63,6 +63,15 @@ test.each([
   expect(onCancel).toHaveBeenCalledTimes(exits)
 })
 
+test('what was brought along for something new is not left unasked', async () => {
+  const ask = answer('Do not exit')
+  ask.mockClear()
+  await open({ record: null, isUnsaved: true }).leave()
+  expect(ask).not.toHaveBeenCalled()
+  await open({ isUnsaved: true }).leave()
+  expect(ask).toHaveBeenCalled()
+})
+
 test('a save that is refused or fails says why and keeps the text and the editor', async () => {
   const onCancel = jest.fn()
   const onSave = jest.fn().mockRejectedValue(new Error('No space left'))

@@ -28,6 +28,8 @@ export interface EditorOptions<Draft extends object, Stored> {
   /** What is edited; null for something new. */
   record: Stored | null
   toDraft: (record: Stored | null) => Draft
+  /** `record` is stored nowhere yet, so that leaving would lose it. */
+  isUnsaved?: boolean
   /** What of a draft counts as a change; all of it when left out. */
   contentOf?: (draft: Draft) => unknown
   /** The first reason why the draft cannot be stored, or nothing. */
@@ -55,7 +57,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   constructor(public options: EditorOptions<Draft, Stored>) {
     const draft = options.toDraft(options.record)
     super('[Editor]', { draft, isBusy: false, isSaved: false, error: null })
-    this.original = draft
+    this.original = options.isUnsaved ? options.toDraft(null) : draft
   }
 
   edit = (changes: Partial<Draft> | ((draft: Draft) => Partial<Draft>)): void => {
@@ -70,8 +72,10 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     this.lastStored = null
     // Its owner hands back what a save has just answered: it is here already, with what was typed since.
     if (isOwnAnswer) return
-    this.original = this.options.toDraft(record)
-    this.change({ draft: this.original, error: null })
+    const { toDraft, isUnsaved } = this.options
+    const draft = toDraft(record)
+    this.original = isUnsaved ? toDraft(null) : draft
+    this.change({ draft, error: null })
   }
 
   /** Whether leaving now would lose something. */

@@ -24,7 +24,9 @@ test('an old score is renewed once, as soon as words can be looked up', async ()
   expect(onSave).not.toHaveBeenCalled()
   await makeReady()
   await makeReady()
-  expect(onSave.mock.calls).toEqual([[expect.objectContaining({ name: 'Sky' }), { automatic: true }]])
+  expect(onSave.mock.calls).toEqual([
+    [expect.objectContaining({ name: 'Sky' }), { automatic: true, before: scoredLongAgo }],
+  ])
 })
 
 test('nothing is saved unasked of a new list, of changes, or without the right to', async () => {

@@ -28,6 +28,7 @@ export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: bo
     revision,
     canSave,
     toDraft: list => list ?? makeBlankList(),
+    isUnsaved: isCreate,
     contentOf: draft => ({ ...draft, words: stripEmptyWords(draft.words) }),
     validate: validateList,
     saveQuestion: confirmBeforeSave ? saveQuestion : undefined,

@@ -28,7 +28,7 @@ export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalPro
   const { list, error } = outcome
   const page = useRef<ScrollView>(null)
   useEffect(() => {
-    if (outcome.list || outcome.error) page.current?.scrollToEnd() // it stands there, below long texts
+    if (outcome.list || outcome.error) page.current?.scrollToEnd({ animated: false }) // there it stands, below long texts
   }, [outcome])
 
   function parse(): WordList | undefined {
