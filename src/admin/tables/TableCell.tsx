@@ -58,7 +58,7 @@ function Content({ cell, id }: { cell: Cell; id?: string }) {
     <>
       {line}
       {tag && (
-        <LightView style={MARK}>
+        <LightView style={TAG}>
           <LightText style={SMALL}>{tag.toUpperCase()}</LightText>
         </LightView>
       )}
@@ -76,3 +76,4 @@ const MARK = {
   borderRadius: 10,
   backgroundColor: consoleColors.line,
 }
+const TAG = { ...MARK, flexShrink: 99 } // the name before it is cut last

@@ -118,6 +118,6 @@ function SearchBox({ label, onChange }: { label: string; onChange: (text: string
 
 const styles = StyleSheet.create({
   search: { flexGrow: 1, flexBasis: 240, maxWidth: 420 },
-  tools: { flexGrow: 1, flexBasis: 'auto', marginHorizontal: -12 }, // as far as the window's edge
+  tools: { flexGrow: 0, marginHorizontal: -12 }, // as far as the window's edge
   line: { flexGrow: 1, alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingVertical: 2 },
 })
