@@ -76,4 +76,5 @@ const MARK = {
   borderRadius: 10,
   backgroundColor: consoleColors.line,
 }
-const TAG = { ...MARK, flexShrink: 99 } // the name before it is cut last
+// The name before it is cut last, and a press goes through to the row.
+const TAG = { ...MARK, flexShrink: 99, pointerEvents: 'none' } as const

@@ -119,5 +119,5 @@ function SearchBox({ label, onChange }: { label: string; onChange: (text: string
 const styles = StyleSheet.create({
   search: { flexGrow: 1, flexBasis: 240, maxWidth: 420 },
   tools: { flexGrow: 0, marginHorizontal: -12 }, // as far as the window's edge
-  line: { flexGrow: 1, alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingVertical: 2 },
+  line: { flexGrow: 1, alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingVertical: 5 },
 })

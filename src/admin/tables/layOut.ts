@@ -39,7 +39,9 @@ export const layOut = (columns: readonly ColumnDef[], hasFixedWidths?: boolean):
 /** In a row that goes beyond the window its buttons stand beside the name, to be seen together. */
 export function buttonsByName(columns: readonly ColumnDef[], nameKey: string): readonly ColumnDef[] {
   const isFirst = ({ key }: ColumnDef) => key === nameKey || key === 'actions'
-  const first = columns.filter(isFirst).map(column => ({ ...column, width: Math.min(column.width, 180) }))
+  const first = columns
+    .filter(isFirst)
+    .map(column => ({ ...column, width: Math.max(132, Math.min(column.width, 180)) })) // three buttons for fingers
   return [...first, ...columns.filter(column => !isFirst(column))]
 }
 
