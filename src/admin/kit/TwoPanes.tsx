@@ -31,17 +31,19 @@ export function TwoPanes({ toolbar, list, detail, empty }: TwoPanesProps) {
       style={styles.area}
       onLayout={({ nativeEvent }) => nativeEvent.layout.width > 0 && setWidth(nativeEvent.layout.width)}
     >
-      {!isCovered && toolbar}
-      <View style={styles.panes}>
-        <View
-          style={[
-            isWide ? [styles.beside, { width: listWidth(width) }] : styles.alone,
-            isCovered && styles.hidden,
-          ]}
-        >
-          {list}
+      <View style={styles.area}>
+        {!isCovered && toolbar}
+        <View style={styles.panes}>
+          <View
+            style={[
+              isWide ? [styles.beside, { width: listWidth(width) }] : styles.alone,
+              isCovered && styles.hidden,
+            ]}
+          >
+            {list}
+          </View>
+          {(isWide || isCovered) && <View style={styles.alone}>{opened ?? empty}</View>}
         </View>
-        {(isWide || isCovered) && <View style={styles.alone}>{opened ?? empty}</View>}
       </View>
       <DoubleTapShield shown={isCovered} />
     </View>
