@@ -41,7 +41,7 @@ export function buttonsByName(columns: readonly ColumnDef[], nameKey: string): r
   const isFirst = ({ key }: ColumnDef) => key === nameKey || key === 'actions'
   const first = columns
     .filter(isFirst)
-    .map(column => ({ ...column, width: Math.max(132, Math.min(column.width, 180)) })) // three buttons for fingers
+    .map(column => ({ ...column, width: Math.max(144, Math.min(column.width, 180)) })) // three buttons for fingers
   return [...first, ...columns.filter(column => !isFirst(column))]
 }
 
