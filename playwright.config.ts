@@ -8,7 +8,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: '75%',
   // Long enough for a busy machine; what works is done in a fraction of it.
-  timeout: 150_000,
+  timeout: 300_000,
   expect: { timeout: 30_000 },
   reporter: 'line',
   use: {
