@@ -54,8 +54,8 @@ export async function revertBatch(entry: AuditLogEntry, count: number, whileBusy
   if (!isMeant) return
   await whileBusy(async () => {
     try {
-      const { reverted, failures } = await revertBySessionId(entry.sessionId)
-      await ConsoleData.refreshQuietly(entry.resourceType)
+      const { reverted, failures, resourceTypes } = await revertBySessionId(entry.sessionId)
+      await Promise.all([...resourceTypes].map(ConsoleData.refreshQuietly))
       if (!failures.length) return
       const all = reverted + failures.length
       const message = `${failures.length} of ${all} entries could not be taken back. ${failures[0]}`

@@ -47,5 +47,6 @@ export async function revertBySessionId(sessionId: string) {
       failures.push(messageOf(error))
     }
   }
-  return { reverted: entries.length - failures.length, failures, newSessionId }
+  const resourceTypes = new Set(entries.map(({ resourceType }) => resourceType))
+  return { reverted: entries.length - failures.length, failures, newSessionId, resourceTypes }
 }

@@ -4,7 +4,8 @@ import { CloudRefusal, type Fields } from '@/core'
 import { ConsoleData } from './ConsoleData'
 
 interface Saving {
-  resourceType: AuditResourceType
+  /** The table from which the newer version can be opened. Without one the Refresh button shows it. */
+  resourceType?: AuditResourceType
   /** What the question calls the record. */
   name: string
   /** Whether the stored record still is what the editor began with. */
@@ -25,6 +26,7 @@ export async function saveOver({ resourceType, name, isAsOpened, write }: Saving
       destructive: true,
     })
     if (mayReplace) return void (await write({}))
+    if (!resourceType) throw new Error('Not saved: there is a newer version. Refresh to see it.')
     await ConsoleData.refreshQuietly(resourceType)
     throw new Error('Not saved: there is a newer version. Go back and open it again to see it.')
   }

@@ -1,16 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
-import { FirestoreService } from '@/admin/content'
 import { ConsoleData, useConsoleData } from '@/admin/data'
 import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
 import { EditorError, useEdited, useEditor, useSaveLabel } from '@/components/editor'
 import { Column } from './Column'
-import { dedupeTrimmed, normalizeList } from './tagLists'
-
-interface Master {
-  genres: readonly string[]
-  moods: readonly string[]
-}
+import { cleaned, type Master, saveMaster, toMaster } from './saveMaster'
 
 const COLUMNS = [
   { key: 'genres', title: 'Genres', noun: 'Genre', example: 'e.g. Boom Bap' },
@@ -30,24 +24,12 @@ export function GenresMoodsEditor() {
   )
 }
 
-const cleaned = ({ genres, moods }: Master) => ({
-  genres: dedupeTrimmed(genres),
-  moods: dedupeTrimmed(moods),
-})
-
-async function save(draft: Master): Promise<Master> {
-  const master = cleaned(draft)
-  await FirestoreService.saveGenresMoodsMaster(master)
-  ConsoleData.setGenresMoods(master)
-  return master
-}
-
 function MasterEditor() {
   const canSave = useAdminAuth().can('genres', 'edit')
   const editor = useEditor<Master, Master>({
     record: useConsoleData(state => state.genresMoods),
     revision: useConsoleData(state => state.genresMoodsRevision),
-    toDraft: master => ({ genres: normalizeList(master?.genres), moods: normalizeList(master?.moods) }),
+    toDraft: toMaster,
     saveQuestion(draft) {
       const { genres, moods } = cleaned(draft)
       return {
@@ -56,7 +38,7 @@ function MasterEditor() {
         confirmText: 'Save',
       }
     },
-    onSave: save,
+    onSave: saveMaster,
     canSave,
   })
   const draft = useEdited(editor, state => state.draft)
