@@ -1,3 +1,4 @@
+import { clock } from '@/platform/clock'
 import { focusHeading } from '../focus'
 
 /** Layers of the browser page that lie above the app, lowest first. */
@@ -25,11 +26,34 @@ function ignoreOldPress(node: HTMLElement) {
   node.addEventListener('click', ignore, true)
 }
 
+const DOUBLE_TAP_MS = 300
+const FINGER = 48
+
+/** The second half of a double tap lands where the layer was: it must not reach what lay below. */
+function catchSecondTap({ clientX, clientY, timeStamp }: PointerEvent) {
+  const leftMs = timeStamp + DOUBLE_TAP_MS - clock.monotonicMs()
+  if (leftMs <= 0) return
+  const shield = document.createElement('div')
+  Object.assign(shield.style, {
+    position: 'fixed',
+    left: `${clientX - FINGER / 2}px`,
+    top: `${clientY - FINGER / 2}px`,
+    width: `${FINGER}px`,
+    height: `${FINGER}px`,
+    zIndex: '10000',
+  })
+  shield.addEventListener('mousedown', event => event.preventDefault()) // it would take the focus
+  document.body.append(shield)
+  clock.after(leftMs, () => shield.remove())
+}
+
 /** Takes the focus into the layer; the answer gives the page and the focus back. */
 export function putOnTop(node: HTMLElement, returnTo: Element | null) {
   layers.push(node)
   leaveTopAloneReachable()
   ignoreOldPress(node)
+  let lastPress: PointerEvent | undefined
+  node.addEventListener('pointerdown', event => (lastPress = event), true)
   if (!node.contains(document.activeElement)) node.focus({ preventScroll: true })
 
   return () => {
@@ -37,6 +61,7 @@ export function putOnTop(node: HTMLElement, returnTo: Element | null) {
     layers.splice(layers.indexOf(node), 1)
     leaveTopAloneReachable()
     node.inert = true // it may still be fading out
+    if (lastPress) catchSecondTap(lastPress)
     if (!hadFocus) return
     if (returnTo instanceof HTMLElement) returnTo.focus({ preventScroll: true })
     // Another screen has opened meanwhile.
