@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { useAdminAuth } from '@/admin/access'
 import { FirestoreService } from '@/admin/content'
-import { ConsoleData, useConsoleData } from '@/admin/data'
+import { ConsoleData, noteChange, useConsoleData } from '@/admin/data'
 import { DmsButton } from '@/admin/kit'
 import { useMediaChecks } from '@/admin/media'
 import { BehindEditor, ContentTable, useOpened } from '@/admin/tables'
@@ -28,8 +28,10 @@ export function ArtistsArea() {
         return stored
       }}
       onDelete={async () => {
-        if (!opened.record?.artistId) return
-        await FirestoreService.softDeleteArtist(opened.record.artistId)
+        const artistId = opened.record?.artistId
+        if (!artistId) return
+        await FirestoreService.softDeleteArtist(artistId)
+        noteChange('Trashed', 'artist', artistId)
         close()
         await ConsoleData.refreshQuietly('artist')
       }}

@@ -18,7 +18,7 @@ export interface ArtistRow extends ArtistRecord {
   rights?: RightsStatus
 }
 
-const THUMBNAIL = 40
+const THUMBNAIL = 48
 const NONE = '—'
 const CHECK = { text: '✓', color: consoleColors.active }
 
@@ -41,6 +41,7 @@ export const ARTIST_TABLE: TableKind<ArtistRow> = {
   nameKey: 'artistName',
   columns: { active: ARTIST_COLUMNS, trash: ARTIST_TRASH_COLUMNS },
   hasFixedWidths: true,
+  rowHeight: THUMBNAIL + 9,
   cells: {
     artistId: row => row.artistId,
     artistImageURL: ({ artistImageURL: uri }) =>

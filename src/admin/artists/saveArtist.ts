@@ -1,5 +1,5 @@
 import { AuditContext, FirestoreService } from '@/admin/content'
-import { ConsoleData, saveOver } from '@/admin/data'
+import { ConsoleData, noteChange, saveOver } from '@/admin/data'
 import { type ArtistRecord, DELETE_FIELD, messageOf, SERVER_TIME } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { type ArtistDraft, makeInitial } from './artistDraft'
@@ -24,6 +24,7 @@ export async function saveArtist(draft: ArtistDraft, before: ArtistDraft | null)
     const fields = { ...changed, createdAt: SERVER_TIME }
     await FirestoreService.importArtist(fields, { mustBeNew: true, sessionId })
   }
+  noteChange('Saved', 'artist', artist.artistId)
   await renameOnBeats(artist, sessionId)
   void ConsoleData.refreshQuietly('artist')
   return artist

@@ -1,6 +1,6 @@
 import { FirestoreService } from '@/admin/content'
-import { ConsoleData, saveOver } from '@/admin/data'
-import { type BeatRecord, DELETE_FIELD, Logger, normalizeReleaseDate, SERVER_TIME } from '@/core'
+import { ConsoleData, noteChange, saveOver } from '@/admin/data'
+import { type BeatRecord, CloudTime, DELETE_FIELD, normalizeReleaseDate, SERVER_TIME } from '@/core'
 import { type BeatFormValues, makeInitial, soundAddress } from './beatForm'
 import type { SavedBeat } from './useBeatForm'
 
@@ -23,6 +23,7 @@ export async function saveBeat(
   if (!beatId) throw new Error('Beat ID is required')
   const artist = ConsoleData.getState().artists.find(artist => artist.artistId === artistId)
   if (!artist) throw new Error(`Artist "${artistId}" not found`)
+  const releaseDate = normalizeReleaseDate(values.releaseDate)
   const record = {
     beatId,
     beatTitle,
@@ -34,7 +35,7 @@ export async function saveBeat(
     beatGenre: beatGenres[0] ?? '',
     beatMood: beatMoods[0] ?? '',
     beatTypes,
-    releaseDate: values.releaseDate ?? null,
+    releaseDate: releaseDate && CloudTime.fromMs(releaseDate.getTime()),
     beatDropMs,
     beatEndMs,
     url: soundAddress(values.url),
@@ -54,6 +55,6 @@ export async function saveBeat(
   } finally {
     await ConsoleData.refreshQuietly('beat') // also brings the id that somebody else has just taken
   }
-  Logger.info('[DataSystemsScreen]', `Saved beat "${beatId}"`)
-  return ConsoleData.getState().beats.find(beat => beat.beatId === beatId) ?? record
+  noteChange('Saved', 'beat', beatId)
+  return record
 }

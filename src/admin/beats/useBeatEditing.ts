@@ -1,7 +1,7 @@
 import { FirestoreService } from '@/admin/content'
-import { ConsoleData, useConsoleData } from '@/admin/data'
+import { ConsoleData, noteChange, useConsoleData } from '@/admin/data'
 import type { useOpened } from '@/admin/tables'
-import { type BeatRecord, Logger } from '@/core'
+import type { BeatRecord } from '@/core'
 import { saveBeat } from './saveBeat'
 import type { BeatEditorProps } from './useBeatForm'
 
@@ -30,8 +30,8 @@ export function useBeatEditing(
       const beatId = opened?.record?.beatId
       if (!beatId) return
       await FirestoreService.softDeleteBeat(beatId)
+      noteChange('Trashed', 'beat', beatId)
       close()
-      Logger.info('[DataSystemsScreen]', `Trashed beat "${beatId}"`)
       await ConsoleData.refreshQuietly('beat')
     },
     onCancel: close,

@@ -6,6 +6,7 @@ export {
   NOT_LOADED,
   type PatternSummary,
 } from './ConsoleData'
+export { noteChange } from './noteChange'
 export { saveOver } from './saveOver'
 export { useConsoleData } from './useConsoleData'
 export { useFeedDocuments } from './useFeedDocuments'

@@ -2,13 +2,13 @@ import { type ReactNode, useCallback, useMemo } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
 import { LongList } from '@/design'
-import { daysLeftCell } from './daysLeftCell'
 import { buttonsByName, fullWidth, layOut, widthOf } from './layOut'
 import { TableHeader } from './TableHeader'
 import { TABLE_ROW_HEIGHT, TableRow } from './TableRow'
 import { TableToolbar } from './TableToolbar'
 import type { RowAction, TableFilter, TableKind, Trashable } from './tableKind'
 import { isExpired } from './trash'
+import { daysLeftCell, mutedCell } from './trashCells'
 import { useRowActions } from './useRowActions'
 import { type Table, useTable } from './useTable'
 
@@ -36,6 +36,7 @@ export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row
   const { shown, total, sorting, bar } = table
   const { view } = bar
   const isActive = view === 'active'
+  const { rowHeight = TABLE_ROW_HEIGHT } = kind
   const { width } = useWindowDimensions()
   const columns = useMemo(() => {
     const usual = kind.columns[view]
@@ -44,13 +45,18 @@ export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row
   const laidOut = useMemo(() => layOut(columns, kind.hasFixedWidths), [columns, kind])
   const { rowActions, busyIds } = useRowActions({ kind, view, mayEdit, actions, onOpen })
   const cellOf = useCallback(
-    (row: Row, key: string) => (key === 'daysLeft' ? daysLeftCell(row) : (kind.cells[key]?.(row) ?? '—')),
-    [kind],
+    (row: Row, key: string) => {
+      if (key === 'daysLeft') return daysLeftCell(row)
+      const cell = kind.cells[key]?.(row) ?? '—'
+      return isActive ? cell : mutedCell(cell)
+    },
+    [kind, isActive],
   )
   const renderItem = useCallback(
     ({ item }: { item: Row }) => (
       <TableRow
         row={item}
+        height={rowHeight}
         name={kind.nameOf(item)}
         nameKey={kind.nameKey}
         columns={laidOut}
@@ -61,7 +67,7 @@ export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row
         isBusy={busyIds.has(kind.idOf(item))}
       />
     ),
-    [kind, laidOut, cellOf, rowActions, isActive, onOpen, busyIds],
+    [kind, rowHeight, laidOut, cellOf, rowActions, isActive, onOpen, busyIds],
   )
   const plural = total === 1 ? '' : 's'
 
@@ -90,7 +96,7 @@ export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row
             role="rowgroup"
             data={shown}
             keyOf={kind.idOf}
-            rowHeight={TABLE_ROW_HEIGHT}
+            rowHeight={rowHeight}
             reusesRows
             renderItem={renderItem}
             style={styles.area}

@@ -8,11 +8,12 @@ import { TableCell } from './TableCell'
 import type { Cell, RowAction } from './tableKind'
 import { useSteady } from './useSteady'
 
-/** Every row is as high as this, so that a table places thousands of them without measuring. */
+/** All rows of a table are equally high, so that it places thousands of them without measuring. */
 export const TABLE_ROW_HEIGHT = 49
 
 interface TableRowProps<Row> {
   row: Row
+  height: number
   name: string
   /** The column that shows the name. */
   nameKey: string
@@ -28,11 +29,11 @@ interface TableRowProps<Row> {
 
 /** One record. The same row shows one after another while people type, so it keeps nothing of its own. */
 export function TableRow<Row>(props: TableRowProps<Row>) {
-  const { row, name, nameKey, columns, cellOf, actions, onOpen, isExpired, isBusy } = props
+  const { row, height, name, nameKey, columns, cellOf, actions, onOpen, isExpired, isBusy } = props
   const nameId = useId()
   const open = useSteady(() => onOpen?.(row))
   return (
-    <LightView role="row" style={isBusy ? BUSY : isExpired ? EXPIRED : ROW}>
+    <LightView role="row" style={{ ...(isBusy ? BUSY : isExpired ? EXPIRED : ROW), height }}>
       {columns.map(({ key, style }, index) =>
         key === 'actions' ? (
           <LightView key={key} role="cell" style={style}>
@@ -70,7 +71,6 @@ const openStyle = ({ pressed, hovered }: { pressed: boolean; hovered?: boolean }
 const ROW = {
   flexDirection: 'row',
   alignItems: 'center',
-  height: TABLE_ROW_HEIGHT,
   paddingLeft: TABLE_EDGE,
   paddingRight: TABLE_EDGE,
   borderBottomWidth: 1,

@@ -1,4 +1,4 @@
-import { ConsoleData } from '@/admin/data'
+import { ConsoleData, noteChange } from '@/admin/data'
 import { confirm } from '@/components/editor'
 import { CloudRefusal, Logger, messageOf, TRASH_RETENTION_DAYS } from '@/core'
 import { dialogs } from '@/platform/dialogs'
@@ -9,14 +9,19 @@ const TAG = '[DataSystemsScreen]'
 
 const tell = (title: string, message: string) => dialogs.ask({ title, message })
 
+type Verb = Parameters<typeof noteChange>[0]
+
 /** Writes, then reads the list anew. What fails is told under the title. */
 async function write<Row extends Trashable>(
   kind: TableKind<Row>,
-  failure: string,
-  work: () => Promise<unknown>,
+  row: Row,
+  { done, failure }: { done: Verb; failure: string },
+  work: (id: string) => Promise<unknown>,
 ) {
+  const id = kind.idOf(row)
   try {
-    await work()
+    await work(id)
+    noteChange(done, kind.resourceType, id)
   } catch (error) {
     await tell(failure, messageOf(error))
   }
@@ -38,11 +43,11 @@ export async function moveToTrash<Row extends Trashable>(kind: TableKind<Row>, r
     confirmText: 'Move to Trash',
     destructive: true,
   })
-  if (isMeant) await write(kind, 'Trash failed', () => kind.writes.softDelete(kind.idOf(row)))
+  if (isMeant) await write(kind, row, { done: 'Trashed', failure: 'Trash failed' }, kind.writes.softDelete)
 }
 
 export const restore = <Row extends Trashable>(kind: TableKind<Row>, row: Row) =>
-  write(kind, 'Restore failed', () => kind.writes.restore(kind.idOf(row)))
+  write(kind, row, { done: 'Restored', failure: 'Restore failed' }, kind.writes.restore)
 
 export async function deleteForever<Row extends Trashable>(kind: TableKind<Row>, row: Row) {
   if (isRefused(kind, row, 'Cannot delete')) return
@@ -52,8 +57,10 @@ export async function deleteForever<Row extends Trashable>(kind: TableKind<Row>,
     confirmText: 'Delete forever',
     destructive: true,
   })
+  if (!isMeant) return
   const options = { mustStillBe: (stored: Trashable) => trashedAt(stored) !== null }
-  if (isMeant) await write(kind, 'Delete failed', () => kind.writes.remove(kind.idOf(row), options))
+  const outcome = { done: 'Permanently deleted', failure: 'Delete failed' } as const
+  await write(kind, row, outcome, id => kind.writes.remove(id, options))
 }
 
 /** Deletes what has been in the trash for long enough, unless somebody has restored it meanwhile. */

@@ -1,6 +1,6 @@
-import { daysLeftCell } from './daysLeftCell'
 import { filteredRows, foundRows, nextSorting, sortedRows } from './rowsOf'
 import type { TableFilter, TableKind } from './tableKind'
+import { daysLeftCell } from './trashCells'
 
 const now = new Date('2026-05-10T12:00:00Z')
 const daysAgo = (days: number) => new Date(now.getTime() - days * 86_400_000)

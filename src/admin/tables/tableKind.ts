@@ -66,6 +66,8 @@ export interface TableKind<Row extends Trashable> {
   columns: Record<TableView, readonly ColumnDef[]>
   /** Columns take exactly their widths; otherwise they share the row. */
   hasFixedWidths?: boolean
+  /** For more than a line of text. */
+  rowHeight?: number
   /** What stands under each column's key. "daysLeft" and "actions" are the table's own. */
   cells: Record<string, (row: Row) => Cell>
   sorting: {

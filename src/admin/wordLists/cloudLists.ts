@@ -1,14 +1,15 @@
-import type { WordList } from '@/core'
+import { DEFAULT_WORD_LIST_TYPE, type WordList } from '@/core'
 import { KeywordManager, type WordListProvider, type WordPack } from '@/words'
 
 /** Holds the app's own lists with their words; nothing before the console has loaded them. */
 export const cloudLists = () =>
   KeywordManager.getProviderByName('FirebaseWordList') as WordListProvider | undefined
 
-/** What the editor edits of a list. */
+/** What the editor edits of a list; old documents lack some of it. */
 export function toEditorList(pack: WordPack): WordList {
-  const { id, name, description, complexity, complexityVersion, publicList, wordListType, ownerId } = pack
+  const { id, name = '', description = '', complexity, complexityVersion, publicList, ownerId } = pack
   const { schemaVersion, minAppVersion, releaseDate, createdAt, updatedAt, words } = pack
+  const { wordListType = DEFAULT_WORD_LIST_TYPE } = pack
   return {
     ...{ id, name, description, complexity, complexityVersion, publicList, wordListType, ownerId },
     ...{ schemaVersion, minAppVersion, releaseDate, createdAt, updatedAt },

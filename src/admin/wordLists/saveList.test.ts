@@ -16,14 +16,17 @@ const stored = async (id: string) => (await (await getCloud()).get(WORD_LISTS_CO
 beforeEach(() => Logger.disableConsole())
 
 test('a new list gets its id from its name, and what is emptied later goes from the document', async () => {
-  const saved = await saveList(list({ releaseDate: '2030-01-01', minAppVersion: '2.0' }), byHand)
+  const score = { complexity: 'Complex', complexityVersion: 3, difficulty: 2 }
+  const saved = await saveList(list({ releaseDate: '2030-01-01', minAppVersion: '2.0', ...score }), byHand)
   expect(saved.id).toBe('rock-n-roll-vol-2')
   const first = await stored(saved.id)
   expect(first).toMatchObject({ minAppVersion: '2.0', words: [{ word: 'cat', familyId: 1 }] })
 
-  await saveList({ ...saved, releaseDate: null, minAppVersion: '' }, { ...byHand, before: saved })
-  const { releaseDate, minAppVersion, createdAt } = (await stored(saved.id)) ?? {}
+  const unscored = { ...saved, complexity: undefined, difficulty: undefined }
+  await saveList({ ...unscored, releaseDate: null, minAppVersion: '' }, { ...byHand, before: saved })
+  const { releaseDate, minAppVersion, createdAt, ...kept } = (await stored(saved.id)) ?? {}
   expect([releaseDate, minAppVersion, createdAt]).toEqual([undefined, undefined, first?.createdAt])
+  expect(kept).toMatchObject({ ...score, complexityVersion: 1 }) // to be scored anew
 })
 
 test('a new list replaces another one only when its author agrees', async () => {

@@ -1,5 +1,5 @@
 import { FirestoreService } from '@/admin/content'
-import { saveOver } from '@/admin/data'
+import { noteChange, saveOver } from '@/admin/data'
 import { confirm, type SaveOptions } from '@/components/editor'
 import {
   CloudRefusal,
@@ -16,6 +16,12 @@ import {
 import { clock } from '@/platform/clock'
 import { slugifyName } from '@/words'
 
+/** Without pronunciations nobody knows it. A list then keeps what is stored, until it is opened again. */
+function scoreOf({ complexity, complexityVersion = 1, difficulty = 0, createdAt }: WordList): Fields {
+  if (complexity) return { complexity, complexityVersion, difficulty }
+  return { complexityVersion: 1, ...(!createdAt && { complexity: COMPLEXITY_BUCKETS[0], difficulty: 0 }) }
+}
+
 /** The document as it is written. A save takes the list out of the trash. */
 function documentOf(list: WordList, id: string): Fields {
   const releaseDate = normalizeReleaseDate(list.releaseDate)
@@ -23,9 +29,7 @@ function documentOf(list: WordList, id: string): Fields {
     id,
     name: list.name,
     description: list.description ?? '',
-    complexity: list.complexity ?? COMPLEXITY_BUCKETS[0],
-    complexityVersion: list.complexityVersion ?? 1,
-    difficulty: list.difficulty ?? 0,
+    ...scoreOf(list),
     publicList: list.publicList === true,
     wordListType: list.wordListType ?? DEFAULT_WORD_LIST_TYPE,
     ownerId: list.ownerId || 'system',
@@ -97,6 +101,7 @@ export async function saveList(
       write: options => FirestoreService.importWordList({ ...document, updatedAt: SERVER_TIME }, options),
     })
   }
+  noteChange('Saved', 'wordList', id)
   const now = new Date(clock.now())
   return {
     ...list,

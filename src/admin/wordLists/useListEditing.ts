@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useRef } from 'react'
 import { FirestoreService } from '@/admin/content'
-import { ConsoleData } from '@/admin/data'
+import { ConsoleData, noteChange } from '@/admin/data'
 import type { useOpened } from '@/admin/tables'
 import type { WordListEditorPermissions, WordListEditorProps } from '@/components/wordListEditor'
 import { messageOf, PreferencesManager, type WordList } from '@/core'
@@ -45,6 +45,7 @@ export function useListEditing(
       const id = opened?.record?.id
       if (!id) return
       await FirestoreService.softDeleteWordList(id)
+      noteChange('Trashed', 'wordList', id)
       close()
       await ConsoleData.refreshQuietly('wordList')
     },

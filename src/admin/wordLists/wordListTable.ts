@@ -95,7 +95,7 @@ export const WORD_LIST_TABLE: TableKind<Row> = {
   },
   search: {
     label: { active: 'Search by name or description…', trash: 'Search trash by name…' },
-    textOf: row => `${row.name} ${row.description}`,
+    textOf: ({ name = '', description = '' }) => `${name} ${description}`,
   },
   emptyTexts: { all: 'No word packs found', filtered: 'No word lists match your filters.' },
   tintsExpired: true,

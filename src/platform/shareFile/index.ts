@@ -7,7 +7,7 @@ export type { FileToShare, ShareOutcome } from './types'
 export const shareFile: ShareFile = async ({ name, text, type }) => {
   try {
     if (!(await isAvailableAsync())) return 'failed'
-    const file = new File(Paths.cache, name)
+    const file = new File(Paths.cache, name.replaceAll('/', '-'))
     file.create({ overwrite: true })
     file.write(text)
     await shareAsync(file.uri, { mimeType: type, dialogTitle: name })
