@@ -57,12 +57,13 @@ export function AdminAuthProvider({ user, children }: { user: CloudUser; childre
   const [chosenUid, setViewAsUid] = useState<string | null>(null)
   if (chosenUid && !isOwner) setViewAsUid(null)
 
-  useEffect(() => {
-    AuditContext.setActor(adminProfile && { ...adminProfile, email: adminProfile.email || user.email })
-    return AuditContext.clearActor
-  }, [adminProfile, user.email])
-
   const { isLoading, error, retry } = record
+  // Long work goes on after the console has closed, and is still logged as its author's.
+  useEffect(() => {
+    if (isLoading) return
+    AuditContext.setActor(adminProfile && { ...adminProfile, email: adminProfile.email || user.email })
+  }, [isLoading, adminProfile, user.email])
+
   const access = useMemo((): AdminAuthContext => {
     const viewAsUid = isOwner ? chosenUid : null
     const impersonatedAdmin = allAdmins.find(({ uid }) => uid === viewAsUid) ?? null

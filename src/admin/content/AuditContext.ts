@@ -16,9 +16,6 @@ export const AuditContext = {
     const role = next?.role === 'owner' || next?.role === 'partner' ? next.role : 'unknown'
     actor = next?.uid ? { uid: next.uid, email: next.email ?? '', role } : null
   },
-  clearActor() {
-    actor = null
-  },
   getActor: () => actor,
   newSessionId: uuid,
   getPlatform: (): string => Platform.OS,
