@@ -1,7 +1,7 @@
 import type { DrawingProps } from './types'
 
-/** As every view of React Native, it lies above what was drawn before it. */
-const block = { display: 'block', position: 'relative' } as const
+/** As every view of React Native, it lies above what was drawn before it, and long texts beside it do not squeeze it. */
+const block = { display: 'block', position: 'relative', flexShrink: 0 } as const
 
 /** The browser draws vectors by itself: no library on the way to the first screen. */
 export function Drawing({ shapes, size, color }: DrawingProps) {

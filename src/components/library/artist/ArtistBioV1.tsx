@@ -16,6 +16,7 @@ import {
 } from '@/design'
 import { formatBeatGenres } from '@/game'
 import { openAddress } from '@/platform/links'
+import { CLASSIC_ACCENT } from '../classicAccent'
 import { singleBeatRows } from '../useBeatRows'
 import { type Artist, useArtist } from './useArtist'
 
@@ -127,8 +128,8 @@ function Row({ beat }: { beat: BeatRecord }) {
       ? { fill: 'rgba(0, 0, 0, 0.2)', title: colors.text.primary, meta: colors.text.secondary }
       : {
           fill: rgbaOf(colors.brand.primary, 0.3),
-          title: colors.brand.purpleAccent,
-          meta: colors.brand.purpleAccent,
+          title: CLASSIC_ACCENT,
+          meta: CLASSIC_ACCENT,
         }
   return (
     <Control

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
 import { AppIcon, rgbaOf, ThemedText, ThemedTextV2, useDesignTokens, useTheme } from '@/design'
+import { CLASSIC_ACCENT } from '../classicAccent'
 
 type Tone = 'primary' | 'secondary' | 'muted' | 'accent' | 'error'
 
@@ -19,7 +20,7 @@ export function useQueueLook() {
   }
   return {
     isV2: false,
-    tones: { ...colors.text, accent: colors.brand.purpleAccent, error: colors.status.error } satisfies Record<
+    tones: { ...colors.text, accent: CLASSIC_ACCENT, error: colors.status.error } satisfies Record<
       Tone,
       string
     >,

@@ -23,25 +23,29 @@ export function ClassicLayout({ heading, body, belowMascot, pose, buttonLabel, o
     </ThemedText>
   ) : null
   return (
-    <ScrollView contentContainerStyle={styles.step}>
-      <View style={styles.texts}>
-        {hasPicture && bodyText}
-        <ThemedText
-          role="heading"
-          aria-level={1}
-          font="heading"
-          weight="medium"
-          size="3xl"
-          style={styles.centred}
-        >
-          {heading}
-        </ThemedText>
-        {!hasPicture && bodyText}
-      </View>
-      {children}
-      <View style={styles.mascot}>
-        <VoccoCharacter pose={pose} size={hasPicture ? 'medium' : 'full'} />
-      </View>
+    <View style={styles.step}>
+      <ScrollView contentContainerStyle={styles.told}>
+        <View style={styles.texts}>
+          {hasPicture && bodyText}
+          <ThemedText
+            role="heading"
+            aria-level={1}
+            font="heading"
+            weight="medium"
+            size="3xl"
+            style={styles.centred}
+          >
+            {heading}
+          </ThemedText>
+          {!hasPicture && bodyText}
+        </View>
+        {children}
+        <View style={[styles.rest, { minHeight: ms(120) }]}>
+          <View style={styles.mascot}>
+            <VoccoCharacter pose={pose} size={hasPicture ? 'medium' : 'full'} style={styles.fitting} />
+          </View>
+        </View>
+      </ScrollView>
       {belowMascot ? (
         <ThemedText variant="secondary" font="body" size="xl" style={styles.centred}>
           {belowMascot}
@@ -56,21 +60,18 @@ export function ClassicLayout({ heading, body, belowMascot, pose, buttonLabel, o
       >
         {buttonLabel ?? 'Continue'}
       </ThemedButton>
-    </ScrollView>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  step: {
-    flexGrow: 1,
-    width: '100%',
-    maxWidth: PLAY_FLOW_MAX_WIDTH,
-    alignSelf: 'center',
-    paddingTop: '7%',
-    gap: 16,
-  },
+  step: { flex: 1, width: '100%', maxWidth: PLAY_FLOW_MAX_WIDTH, alignSelf: 'center', gap: 16 },
+  told: { flexGrow: 1, paddingTop: '7%', gap: 16 },
   texts: { gap: 12, paddingHorizontal: 24 },
   centred: { textAlign: 'center' },
-  mascot: { flexGrow: 1, justifyContent: 'center' },
+  // What the texts and the picture leave, however large the mascot would be.
+  rest: { flexGrow: 1, flexBasis: 0 },
+  mascot: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  fitting: { maxHeight: '100%' },
   button: { alignSelf: 'center', marginBottom: 16 },
 })
