@@ -12,8 +12,12 @@ test('a tapped tempo brings words, which rest with a pause and can be replaced',
   await button(page, 'Play').click()
   await expect(button(page, 'Play')).toBeDisabled()
   const box = page.getByRole('button', { name: /^Tap$|BPM$/ })
+  const { x, y } = (await box.boundingBox()) as DOMRect
   await expect(async () => {
-    await box.click()
+    for (let tap = 0; tap < 3; tap++) {
+      await page.mouse.click(x + 20, y + 20)
+      await page.waitForTimeout(400)
+    }
     await expect(box).toContainText(/\dBPM/, { timeout: 500 })
   }).toPass()
   await expectAccessible(page)
