@@ -1,10 +1,9 @@
 import { useMemo } from 'react'
 import { useAdminAuth } from '@/admin/access'
-import { FirestoreService } from '@/admin/content'
-import { ConsoleData, noteChange, useConsoleData } from '@/admin/data'
+import { useConsoleData } from '@/admin/data'
 import { DmsButton } from '@/admin/kit'
 import { useMediaChecks } from '@/admin/media'
-import { BehindEditor, ContentTable, useOpened } from '@/admin/tables'
+import { BehindEditor, ContentTable, trashEdited, useOpened } from '@/admin/tables'
 import type { ArtistRecord } from '@/core'
 import { ArtistEditor } from './ArtistEditor'
 import { ARTIST_TABLE, type ArtistRow } from './artistTable'
@@ -27,14 +26,7 @@ export function ArtistsArea() {
         open(stored)
         return stored
       }}
-      onDelete={async () => {
-        const artistId = opened.record?.artistId
-        if (!artistId) return
-        await FirestoreService.softDeleteArtist(artistId)
-        noteChange('Trashed', 'artist', artistId)
-        close()
-        await ConsoleData.refreshQuietly('artist')
-      }}
+      onDelete={() => trashEdited(ARTIST_TABLE, opened.record?.artistId, close)}
       onCancel={close}
     />
   )

@@ -39,10 +39,19 @@ function urlCell({ url }: BeatRecord): Cell {
   return isFirebaseStorageUrl(url) ? { text: '✓ ⚠', color: AMBER } : { text: '✓', color: GREEN }
 }
 
+export const BEAT_WRITES = {
+  resourceType: 'beat',
+  writes: {
+    softDelete: FirestoreService.softDeleteBeat,
+    restore: FirestoreService.restoreBeat,
+    remove: FirestoreService.deleteBeat,
+  },
+} as const
+
 export const beatTable = (statusOf: StatusOf): TableKind<BeatRecord> => ({
   title: 'Beats',
   noun: 'beat',
-  resourceType: 'beat',
+  ...BEAT_WRITES,
   idOf: beat => beat.beatId,
   nameOf: beat => beat.beatTitle || beat.beatId,
   nameKey: 'beatTitle',
@@ -80,9 +89,4 @@ export const beatTable = (statusOf: StatusOf): TableKind<BeatRecord> => ({
     isKept: true,
   },
   emptyTexts: { all: 'No beats found.', filtered: 'No beats match your filters.' },
-  writes: {
-    softDelete: FirestoreService.softDeleteBeat,
-    restore: FirestoreService.restoreBeat,
-    remove: FirestoreService.deleteBeat,
-  },
 })

@@ -1,7 +1,7 @@
-import { FirestoreService } from '@/admin/content'
-import { ConsoleData, noteChange, useConsoleData } from '@/admin/data'
-import type { useOpened } from '@/admin/tables'
+import { useConsoleData } from '@/admin/data'
+import { trashEdited, type useOpened } from '@/admin/tables'
 import type { BeatRecord } from '@/core'
+import { BEAT_WRITES } from './beatTable'
 import { saveBeat } from './saveBeat'
 import type { BeatEditorProps } from './useBeatForm'
 
@@ -26,14 +26,7 @@ export function useBeatEditing(
       open(stored)
       return stored
     },
-    async onDelete() {
-      const beatId = opened?.record?.beatId
-      if (!beatId) return
-      await FirestoreService.softDeleteBeat(beatId)
-      noteChange('Trashed', 'beat', beatId)
-      close()
-      await ConsoleData.refreshQuietly('beat')
-    },
+    onDelete: () => trashEdited(BEAT_WRITES, opened?.record?.beatId, close),
     onCancel: close,
   }
 }

@@ -13,6 +13,7 @@ export {
 } from './columns'
 export { formatDateNumeric, formatRelative, formatUpdated } from './dates'
 export { nameSortKey } from './nameSortKey'
+export { trashEdited } from './recordActions'
 export { beatStatusRank, getVisibilityBucket, VISIBILITY_BADGES, type VisibilityBucket } from './states'
 export { TableHeader } from './TableHeader'
 export type { Cell, FilterOption, RowAction, Sorting, TableFilter, TableKind, TableView } from './tableKind'

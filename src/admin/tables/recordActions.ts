@@ -46,6 +46,19 @@ export async function moveToTrash<Row extends Trashable>(kind: TableKind<Row>, r
   if (isMeant) await write(kind, row, { done: 'Trashed', failure: 'Trash failed' }, kind.writes.softDelete)
 }
 
+/** For editors, which ask by themselves and show what fails. */
+export async function trashEdited(
+  { resourceType, writes }: Pick<TableKind<Trashable>, 'resourceType' | 'writes'>,
+  id: string | undefined,
+  close: () => void,
+) {
+  if (!id) return
+  await writes.softDelete(id)
+  noteChange('Trashed', resourceType, id)
+  close()
+  await ConsoleData.refreshQuietly(resourceType)
+}
+
 export const restore = <Row extends Trashable>(kind: TableKind<Row>, row: Row) =>
   write(kind, row, { done: 'Restored', failure: 'Restore failed' }, kind.writes.restore)
 

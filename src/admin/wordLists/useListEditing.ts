@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native'
 import { useRef } from 'react'
-import { FirestoreService } from '@/admin/content'
-import { ConsoleData, noteChange } from '@/admin/data'
-import type { useOpened } from '@/admin/tables'
+import { ConsoleData } from '@/admin/data'
+import { trashEdited, type useOpened } from '@/admin/tables'
 import type { WordListEditorPermissions, WordListEditorProps } from '@/components/wordListEditor'
 import { messageOf, PreferencesManager, type WordList } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { saveList } from './saveList'
+import { WORD_LIST_TABLE } from './wordListTable'
 
 const permissionsOf = (mayEdit: boolean): WordListEditorPermissions => ({
   canSave: mayEdit,
@@ -41,14 +41,7 @@ export function useListEditing(
       open(stored)
       return stored
     },
-    async onDelete() {
-      const id = opened?.record?.id
-      if (!id) return
-      await FirestoreService.softDeleteWordList(id)
-      noteChange('Trashed', 'wordList', id)
-      close()
-      await ConsoleData.refreshQuietly('wordList')
-    },
+    onDelete: () => trashEdited(WORD_LIST_TABLE, opened?.record?.id, close),
     async onPlayNow({ id }) {
       try {
         await refresh.current
