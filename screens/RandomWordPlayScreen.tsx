@@ -13,6 +13,7 @@ import {
   ThemedButton,
   ThemedSurface,
   ThemedText,
+  textOnPurple,
   useTheme,
 } from '@/design'
 
@@ -84,12 +85,15 @@ function Summary({ words, onPress }: { words: RandomWordsView; onPress: () => vo
 
 function ErrorBanner({ children }: { children: string }) {
   const { borderRadius, colors, spacing } = useTheme()
-  const { error } = colors.status
   return (
     <View
-      style={{ padding: spacing.lg, borderRadius: borderRadius.lg, backgroundColor: rgbaOf(error, 0.15) }}
+      style={{
+        padding: spacing.lg,
+        borderRadius: borderRadius.lg,
+        backgroundColor: rgbaOf(colors.status.error, 0.15),
+      }}
     >
-      <ThemedText role="alert" font="body" style={[styles.centred, { color: error }]}>
+      <ThemedText role="alert" font="body" style={[styles.centred, { color: textOnPurple.error }]}>
         {children}
       </ThemedText>
     </View>

@@ -35,6 +35,7 @@ const BANNER_ROOM = 50
 
 export function BeatLibraryV1({ navigation, route }: ScreenProps<'BeatLibrary'>) {
   const fromPlayMenu = route.params?.fromPlayMenu === true
+  const { colors } = useTheme()
   const bottom = usePlayerBottomPadding()
   const { beats, isLoading, error } = useBeatCatalogue()
   const visible = useVisibleBeats(beats)
@@ -96,6 +97,10 @@ export function BeatLibraryV1({ navigation, route }: ScreenProps<'BeatLibrary'>)
         {canJump && (
           <ThemedButton
             variant="link"
+            size="xs"
+            shape="pill"
+            style={{ backgroundColor: colors.chrome.navBarBackground }}
+            textStyle={{ color: colors.text.link }}
             onPress={() => list.current?.scrollToIndex({ index: current, viewPosition: 0.5 })}
           >
             ^^ Go To This Beat In Library ^^

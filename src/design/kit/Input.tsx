@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { ThemedText } from '../primitives/ThemedText'
-import { type Theme, useTheme } from '../theme'
+import { type Theme, textOnPurple, useTheme } from '../theme'
 import { TouchBox } from './Control'
 
 interface InputProps extends Omit<TextInputProps, 'style'> {
@@ -85,7 +85,7 @@ export function Input({
           role="alert"
           font="body"
           size="sm"
-          style={{ marginTop: spacing.xs, color: colors.status.error }}
+          style={{ marginTop: spacing.xs, color: textOnPurple.error }}
         >
           {error}
         </ThemedText>

@@ -1,7 +1,7 @@
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native'
 import { ThemedButton } from '../primitives/ThemedButton'
 import { ThemedText } from '../primitives/ThemedText'
-import { useTheme } from '../theme'
+import { textOnPurple, useTheme } from '../theme'
 import { LoadAgain } from './LoadAgain'
 
 const MESSAGES = {
@@ -41,7 +41,7 @@ export function LoadingState({
           variant={isError ? 'primary' : 'secondary'}
           font="body"
           size="md"
-          style={[{ textAlign: 'center' }, isError && { color: colors.status.error }]}
+          style={[{ textAlign: 'center' }, isError && { color: textOnPurple.error }]}
         >
           {message}
         </ThemedText>

@@ -2,7 +2,7 @@ import { isValidElement, type ReactElement, type ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppIcon, type IconName } from '../icons/AppIcon'
 import { ThemedText } from '../primitives/ThemedText'
-import { useTheme } from '../theme'
+import { textOnPurple, useTheme } from '../theme'
 import { Control } from './Control'
 import { Toggle } from './Toggle'
 
@@ -37,7 +37,7 @@ export function SettingsRow({
   style,
 }: SettingsRowProps) {
   const { colors, spacing, opacity } = useTheme()
-  const color = destructive ? colors.status.error : tint === 'cta' ? colors.brand.cta : colors.text.primary
+  const color = destructive ? textOnPurple.error : tint === 'cta' ? colors.brand.cta : colors.text.primary
   return (
     <View
       style={[

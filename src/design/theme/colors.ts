@@ -69,3 +69,6 @@ export const colors = {
     statusBarStyle: 'light',
   },
 }
+
+/** The brand's purple and the red of errors, light enough for texts on the purple ground. */
+export const textOnPurple = { accent: '#DCD2FF', error: '#FFB4B4' }

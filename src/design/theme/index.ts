@@ -1,4 +1,5 @@
 export type { Theme } from './baseTheme'
+export { textOnPurple } from './colors'
 export { shadowStyle } from './shadowStyle'
 export { ThemeProvider } from './ThemeProvider'
 export { ThemeTracker, type TrackedColor, useDevTrackedFile } from './ThemeTracker'

@@ -12,11 +12,11 @@ import {
   type ScreenProps,
   ThemedButton,
   ThemedText,
+  textOnPurple,
   useTheme,
 } from '@/design'
 import { formatBeatGenres } from '@/game'
 import { openAddress } from '@/platform/links'
-import { CLASSIC_ACCENT } from '../classicAccent'
 import { singleBeatRows } from '../useBeatRows'
 import { type Artist, useArtist } from './useArtist'
 
@@ -128,8 +128,8 @@ function Row({ beat }: { beat: BeatRecord }) {
       ? { fill: 'rgba(0, 0, 0, 0.2)', title: colors.text.primary, meta: colors.text.secondary }
       : {
           fill: rgbaOf(colors.brand.primary, 0.3),
-          title: CLASSIC_ACCENT,
-          meta: CLASSIC_ACCENT,
+          title: textOnPurple.accent,
+          meta: textOnPurple.accent,
         }
   return (
     <Control

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { playbackActions } from '@/components/playback'
-import { Input, ThemedText, useTheme } from '@/design'
+import { Input, ThemedText, textOnPurple, useTheme } from '@/design'
 import type { SessionFilters } from '@/game'
 import { clock } from '@/platform/clock'
 import { checkBpm } from './checkBpm'
@@ -33,7 +33,7 @@ export function useBpmTexts({ min, max }: SessionFilters['bpmRange']) {
 }
 
 export function BpmFields({ minText, maxText, setMin, setMax, error }: ReturnType<typeof useBpmTexts>) {
-  const { colors, spacing } = useTheme()
+  const { spacing } = useTheme()
   const field = {
     inputMode: 'numeric',
     maxLength: 3,
@@ -53,7 +53,7 @@ export function BpmFields({ minText, maxText, setMin, setMax, error }: ReturnTyp
         <Input {...field} label="MAX" placeholder="999" value={maxText} onChangeText={setMax} />
       </View>
       {error ? (
-        <ThemedText role="alert" font="body" size="sm" style={{ color: colors.status.error }}>
+        <ThemedText role="alert" font="body" size="sm" style={{ color: textOnPurple.error }}>
           {error}
         </ThemedText>
       ) : null}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
-import { AppIcon, rgbaOf, ThemedText, ThemedTextV2, useDesignTokens, useTheme } from '@/design'
-import { CLASSIC_ACCENT } from '../classicAccent'
+import { AppIcon, rgbaOf, ThemedText, ThemedTextV2, textOnPurple, useDesignTokens, useTheme } from '@/design'
 
 type Tone = 'primary' | 'secondary' | 'muted' | 'accent' | 'error'
 
@@ -20,10 +19,7 @@ export function useQueueLook() {
   }
   return {
     isV2: false,
-    tones: { ...colors.text, accent: CLASSIC_ACCENT, error: colors.status.error } satisfies Record<
-      Tone,
-      string
-    >,
+    tones: { ...colors.text, ...textOnPurple } satisfies Record<Tone, string>,
     line: colors.border.primary,
     priority: { borderLeftColor: colors.brand.cta, backgroundColor: rgbaOf(colors.brand.cta, 0.1) },
     current: { backgroundColor: rgbaOf(colors.brand.purpleAccent, 0.2) },

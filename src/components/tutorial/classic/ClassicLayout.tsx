@@ -40,7 +40,7 @@ export function ClassicLayout({ heading, body, belowMascot, pose, buttonLabel, o
           {!hasPicture && bodyText}
         </View>
         {children}
-        <View style={[styles.rest, { minHeight: ms(120) }]}>
+        <View style={[styles.rest, { minHeight: ms(60) }]}>
           <View style={styles.mascot}>
             <VoccoCharacter pose={pose} size={hasPicture ? 'medium' : 'full'} style={styles.fitting} />
           </View>

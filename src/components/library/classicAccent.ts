@@ -1,2 +1,0 @@
-/** The first design's light purple, light enough for texts on its purple rows. */
-export const CLASSIC_ACCENT = '#DCD2FF'
