@@ -1,22 +1,24 @@
-import { ms, useResponsiveLayout } from '@/design'
+import { ms, useResponsiveLayout, useTheme } from '@/design'
 import { useVisualizerLayout } from '@/game'
 import { useSurroundings } from './PlayerStage'
 import { playerBottom } from './playerSize'
 
-/** Its two lines of text, the steps and the gaps between them, without the row of the beat. */
-const ABOVE_BEAT = 108
+/** Its two lines of text, the steps and the gaps between them. */
+const ABOVE_BEAT = 92
 /** The steps and the button alone fill a narrow row. */
 const TEXT_NEEDS = 560
 
 /** How the panel of a paused game keeps clear of the words. */
 export function usePausedPanel() {
   const { width, isLow } = useResponsiveLayout()
+  const { spacing } = useTheme()
   const { bottomPadding } = useVisualizerLayout()
   const around = useSurroundings()
   const size = 'classicModePaused'
   const low = { ...around, isTight: true }
+  const height = 2 * spacing.md + ABOVE_BEAT + ms(56)
   const fits = (surroundings: typeof around) =>
-    bottomPadding + around.bottomInset - playerBottom(size, surroundings) >= ABOVE_BEAT + ms(56)
+    bottomPadding + around.bottomInset - playerBottom(size, surroundings) >= height
   const isLowered = !fits(around)
   return {
     isRow: isLow || (isLowered && !fits(low)),
