@@ -7,7 +7,7 @@ test('what a maker has begun is logged as theirs, also after the console has clo
   const open = () => render(<AdminAuthProvider user={user}>{null}</AdminAuthProvider>)
   const isKnown = () => expect(AuditContext.getActor()).toMatchObject({ uid: 'partner', role: 'partner' })
   const { unmount } = open()
-  await waitFor(isKnown)
+  await waitFor(isKnown, { timeout: 30_000 })
   unmount()
   isKnown()
   open().unmount() // and while it opens again

@@ -1,4 +1,4 @@
-import { arrivesMeanwhile, isNewcomer } from '@/components/start'
+import { AppStart, arrivesMeanwhile, isNewcomer } from '@/components/start'
 import { preparePatterns } from '@/game'
 import { withTimeLimit } from '@/platform/clock'
 import { offline } from '@/platform/offline'
@@ -36,7 +36,17 @@ async function startAgain(tell: Tell) {
 
 /** Brings the app up and tells how far it is. Rejects when it cannot be used at all. */
 export async function startUp(tell: Tell): Promise<void> {
-  await withTimeLimit(startManagers(), MANAGERS_LIMIT_MS, 'The app took too long to start')
+  const managers = startManagers()
+  try {
+    await withTimeLimit(managers, MANAGERS_LIMIT_MS, 'The app took too long to start')
+  } catch (error) {
+    // A very slow device goes on by itself once it has come so far.
+    managers.then(
+      () => AppStart.getState().failure && AppStart.restart(),
+      () => {},
+    )
+    throw error
+  }
   const start = isNewcomer() ? startFirstRun : startAgain
   const rest = start(tell).catch(error => {
     console.error('[SplashScreen] Error during initialization:', error)
