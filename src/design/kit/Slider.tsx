@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { PanResponder, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
 import { clock } from '@/platform/clock'
+import { DOUBLE_TAP_MS } from '../doubleTap'
 import { V2Gradient } from '../gradient/V2Gradient'
 import { useDesignTokens } from '../tokens'
 
@@ -24,7 +25,6 @@ interface SliderProps {
 }
 
 const THUMB = 22
-const DOUBLE_TAP_MS = 300
 const KEYS: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }
 
 /** Sets a value with a finger, a mouse or the arrow keys. */

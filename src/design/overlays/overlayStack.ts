@@ -1,4 +1,5 @@
 import { clock } from '@/platform/clock'
+import { DOUBLE_TAP_MS } from '../doubleTap'
 import { focusHeading } from '../focus'
 
 /** Layers of the browser page that lie above the app, lowest first. */
@@ -26,7 +27,6 @@ function ignoreOldPress(node: HTMLElement) {
   node.addEventListener('click', ignore, true)
 }
 
-const DOUBLE_TAP_MS = 300
 const FINGER = 48
 
 /** The second half of a double tap lands where the layer was: it must not reach what lay below. */
