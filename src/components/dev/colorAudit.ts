@@ -23,11 +23,11 @@ const HAND_WRITTEN: HandWritten = require('../../../data/colors/handWritten.json
 
 /** Screens whose file is not named after their route, or that have one for each design. */
 const FILES: Partial<Record<RouteName, Partial<Record<DesignVersion, string>>>> = {
-  PlayMenu: { v2: 'PlayMenuScreenV2' },
-  GameEnd: { v2: 'GameEndScreenV2' },
-  RandomWordGenerator: { v1: 'RandomWordPlayScreen', v2: 'RandomWordGeneratorV2' },
-  RhymeDictionary: { v2: 'RhymeDictionaryScreenV2' },
-  MyContent: { v2: 'CustomWordListsScreenV2' },
+  PlayMenu: { v1: 'firstDesign/PlayMenuScreen', v2: 'PlayMenuScreenV2' },
+  GameEnd: { v1: 'firstDesign/GameEndScreen', v2: 'GameEndScreenV2' },
+  RandomWordGenerator: { v1: 'firstDesign/RandomWordPlayScreen', v2: 'RandomWordGeneratorV2' },
+  RhymeDictionary: { v1: 'firstDesign/RhymeDictionaryScreen', v2: 'RhymeDictionaryScreenV2' },
+  MyContent: { v1: 'firstDesign/MyContentScreen', v2: 'CustomWordListsScreenV2' },
 }
 
 export const routeToFile = (route: RouteName | null, design: DesignVersion) =>

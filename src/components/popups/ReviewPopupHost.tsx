@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { EventBus } from '@/core'
 import { DesignGate, type NavigationRef } from '@/design'
 import { storeReview } from '@/platform/storeReview'
-import { ReviewPopup } from './ReviewPopup'
+import { ReviewPopup } from './firstDesign/ReviewPopup'
 import { ReviewPopupV2 } from './ReviewPopupV2'
 import { usePopupTurn } from './usePopupTurn'
 

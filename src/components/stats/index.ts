@@ -1,3 +1,3 @@
 // What the player has done so far: days, bars, beats and genres.
-export { StatsView } from './StatsView'
+export { StatsView } from './firstDesign/StatsView'
 export { StatsViewV2 } from './StatsViewV2'

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { DoubleTapShield, type NavigationRef, useDesignTokens, useShellChrome } from '@/design'
 import { LaterPart } from '../LaterPart'
 import { PARTS } from '../routes'
-import { SidebarV1 } from './SidebarV1'
+import { SidebarEntries } from './firstDesign/SidebarEntries'
 import { SidebarV2 } from './SidebarV2'
 import { useSidebar } from './useSidebar'
 
@@ -30,7 +30,7 @@ function DesktopSidebar({ width, navigationRef }: { width: number; navigationRef
   const { name, surface } = useDesignTokens()
   const { bottom } = useSafeAreaInsets()
   const sidebar = useSidebar(navigationRef)
-  const Entries = name === 'v2' ? SidebarV2 : SidebarV1
+  const Entries = name === 'v2' ? SidebarV2 : SidebarEntries
   return (
     <View role="navigation" aria-label="Main" style={[styles.sidebar, { width }]}>
       <Entries {...sidebar} />

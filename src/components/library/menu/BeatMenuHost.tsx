@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { EventBus, type NamedBeat } from '@/core'
 import { DesignGate, type NavigationRef, useRouteName } from '@/design'
 import type { BeatAction } from '../beatActions'
-import { BeatMenuV1 } from './BeatMenuV1'
+import { BeatMenu } from '../firstDesign/BeatMenu'
 import { BeatMenuV2 } from './BeatMenuV2'
 
 export interface BeatMenuProps {
@@ -43,7 +43,7 @@ export function BeatMenuHost({ navigationRef }: { navigationRef: NavigationRef }
   if (!beat) return null
   return (
     <DesignGate<BeatMenuProps>
-      v1={BeatMenuV1}
+      v1={BeatMenu}
       v2={BeatMenuV2}
       visible={isOpen}
       beat={beat}

@@ -2,11 +2,11 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ArtistImage } from '@/components/player'
 import { Backdrop, Control, ms, Overlay, ThemedText, useTheme } from '@/design'
 import type { BeatAction } from '../beatActions'
-import type { BeatMenuProps } from './BeatMenuHost'
-import { useBeatActions } from './useBeatActions'
+import type { BeatMenuProps } from '../menu/BeatMenuHost'
+import { useBeatActions } from '../menu/useBeatActions'
 
 /** The first design's menu also lines the beat up in the queue. */
-export function BeatMenuV1({ visible, beat, onClose, onAction, onArtist }: BeatMenuProps) {
+export function BeatMenu({ visible, beat, onClose, onAction, onArtist }: BeatMenuProps) {
   const { colors, spacing, borderRadius } = useTheme()
   const { height } = useWindowDimensions()
   const { genreFilters, moodFilters, playNext, playLast, hide, downloads } = useBeatActions(beat)

@@ -16,16 +16,16 @@ import {
   useTheme,
 } from '@/design'
 import { useBeatCatalogue } from '@/game'
+import { countFilters, sortLabel, useLibraryFilters, useVisibleBeats } from '../libraryFilters'
+import { SortModal } from '../SortModal'
+import { useBeatRows } from '../useBeatRows'
+import { useMissingBeats } from '../useMissingBeats'
+import { useScrollToCurrent } from '../useScrollToCurrent'
+import { useVerifiedDownloads } from '../useVerifiedDownloads'
 import { BeatRow, classicRowHeight } from './BeatRow'
 import { DownloadBanner } from './DownloadBanner'
-import { FilterModal } from './filters/FilterModal'
-import { countFilters, sortLabel, useLibraryFilters, useVisibleBeats } from './libraryFilters'
-import { SortModal } from './SortModal'
+import { FilterModal } from './FilterModal'
 import { useBackRule } from './useBackRule'
-import { useBeatRows } from './useBeatRows'
-import { useMissingBeats } from './useMissingBeats'
-import { useScrollToCurrent } from './useScrollToCurrent'
-import { useVerifiedDownloads } from './useVerifiedDownloads'
 
 const SORT_NAMES = { title: 'Title', artist: 'Artist', bpm: 'BPM', genre: 'Genre' }
 /** Height of each button that lies over the end of the list. */
@@ -33,7 +33,7 @@ const JUMP_ROOM = 38
 const SELECT_ROOM = 60
 const BANNER_ROOM = 50
 
-export function BeatLibraryV1({ navigation, route }: ScreenProps<'BeatLibrary'>) {
+export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
   const fromPlayMenu = route.params?.fromPlayMenu === true
   const { colors } = useTheme()
   const bottom = usePlayerBottomPadding()

@@ -1,9 +1,17 @@
 import { ScrollView, View } from 'react-native'
 import { AppIcon, Control, DEV_ROUTES, type IconName, ThemedText, useTheme } from '@/design'
-import { MAIN_NAV_ITEMS } from './navItems'
-import type { Sidebar } from './useSidebar'
+import { MAIN_NAV_ITEMS } from '../navItems'
+import type { Sidebar } from '../useSidebar'
 
-export function SidebarV1({ isHome, isDevMode, isResting, title, open, goBack, bottomPadding }: Sidebar) {
+export function SidebarEntries({
+  isHome,
+  isDevMode,
+  isResting,
+  title,
+  open,
+  goBack,
+  bottomPadding,
+}: Sidebar) {
   const { borderWidth, colors, spacing } = useTheme()
   return (
     <ScrollView

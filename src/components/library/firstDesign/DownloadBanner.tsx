@@ -4,7 +4,7 @@ import { beginChoice } from '@/components/playback'
 import type { BeatRecord } from '@/core'
 import { Control, ThemedText, useTheme } from '@/design'
 import { BeatDownloadQueueManager, BeatDownloads } from '@/playback'
-import { useMissingBeats } from './useMissingBeats'
+import { useMissingBeats } from '../useMissingBeats'
 
 /** Fetches everything that the list shows, at once. Closing it drops what still waits. */
 export function DownloadBanner({ beats, onClose }: { beats: readonly BeatRecord[]; onClose: () => void }) {

@@ -2,8 +2,8 @@ import { useRef } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import { WordListSelector } from '@/components/playMenu'
 import { SheetBar, SlideUpSheet, ThemedText, useTheme } from '@/design'
+import type { RandomWordsView } from '../useRandomWords'
 import { ArrowSelector } from './ArrowSelector'
-import type { RandomWordsView } from './useRandomWords'
 
 const SHEET_SHARE = 0.85
 const WORD_COUNTS = { min: 1, max: 64 }

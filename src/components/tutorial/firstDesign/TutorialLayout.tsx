@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** A step of the first design's tutorial, told by the mascot. */
-export function ClassicLayout({ heading, body, belowMascot, pose, buttonLabel, onNext, children }: Props) {
+export function TutorialLayout({ heading, body, belowMascot, pose, buttonLabel, onNext, children }: Props) {
   const hasPicture = children !== undefined
   const bodyText = body ? (
     <ThemedText variant="secondary" font="body" size="xl" style={styles.centred}>

@@ -5,7 +5,7 @@ import { SettingsRow } from '@/design'
 import { clearFilters, setShow, useFilterChoices, useLibraryFilters } from '../libraryFilters'
 import { BpmFields, useBpmTexts } from './BpmFields'
 import { MultiSelectModal } from './MultiSelectModal'
-import { SheetGroup, SheetLabel, SheetV1 } from './SheetV1'
+import { Sheet, SheetGroup, SheetLabel } from './Sheet'
 
 interface Props {
   visible: boolean
@@ -52,7 +52,7 @@ export function FilterModal({ visible, onClose, beats, downloadableCount }: Prop
     }) as const
   return (
     <>
-      <SheetV1
+      <Sheet
         visible={visible && picker === null}
         title="Filters"
         closeText="Apply"
@@ -81,7 +81,7 @@ export function FilterModal({ visible, onClose, beats, downloadableCount }: Prop
           <SettingsRow label="Favorites Only" trailing={toggle('showFavoritesOnly')} />
           <SettingsRow label="Hidden Beats Only" trailing={toggle('showHiddenOnly')} />
         </SheetGroup>
-      </SheetV1>
+      </Sheet>
       {lists.map(list => (
         <MultiSelectModal
           key={list.title}

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle } from 'react'
 import { ThemedText } from '@/design'
-import { Carousel, useSheet } from './Carousel'
-import { neighbour } from './neighbour'
+import { Carousel, useSheet } from '../Carousel'
+import { neighbour } from '../neighbour'
 
 interface Props {
   value?: string

@@ -5,8 +5,8 @@ import { formatTime } from '@/components/player'
 import type { BeatRecord } from '@/core'
 import { AppIcon, Control, ms, ThemedText, useTheme } from '@/design'
 import { formatBeatGenres, formatBeatMoods } from '@/game'
-import { BeatArt } from './BeatArt'
-import type { BeatRowProps } from './BeatRowV2'
+import { BeatArt } from '../BeatArt'
+import type { BeatRowProps } from '../BeatRowV2'
 
 /** Grows with the theme's texts. */
 export const classicRowHeight = () => ms(72, 0.35)

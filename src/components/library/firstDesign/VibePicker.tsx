@@ -13,7 +13,7 @@ import {
   useResponsiveLayout,
   useTheme,
 } from '@/design'
-import { applyVibe, countLine, FAVORITES, useVibes, type Vibe } from './useVibes'
+import { applyVibe, countLine, FAVORITES, useVibes, type Vibe } from '../vibes/useVibes'
 
 const GENRE_ICONS: Record<string, IconName> = {
   'Boom Bap': 'drum',
@@ -42,7 +42,7 @@ const WIDEST = 1100
 const iconOf = ({ id, label }: Vibe): IconName =>
   id === FAVORITES ? 'heart' : (Object.hasOwn(GENRE_ICONS, label) && GENRE_ICONS[label]) || 'music'
 
-export function VibePickerV1({ navigation, route }: ScreenProps<'ChooseYourVibe'>) {
+export function VibePicker({ navigation, route }: ScreenProps<'ChooseYourVibe'>) {
   const theme = useTheme()
   const { isLoading, everything, vibes } = useVibes()
   const paddingBottom = usePlayerBottomPadding() + spacing.xl

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { ThemedText, useTheme } from '@/design'
-import { useStats } from './useStats'
+import { useStats } from '../useStats'
 
 const MEDALS = ['🥇', '🥈', '🥉']
 

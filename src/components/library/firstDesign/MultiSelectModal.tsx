@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { AppIcon, Control, Input, ThemedText, useTheme } from '@/design'
 import { toggled } from '../libraryFilters'
-import { SheetGroup, SheetLabel, SheetV1 } from './SheetV1'
+import { Sheet, SheetGroup, SheetLabel } from './Sheet'
 
 interface Props {
   visible: boolean
@@ -20,7 +20,7 @@ export function MultiSelectModal({ items, selectedItems, onSelectionChange, ...s
   const isSearching = search.trim() !== ''
   const found = isSearching ? items.filter(item => item.toLowerCase().includes(search.toLowerCase())) : items
   return (
-    <SheetV1 {...sheet} closeText="Done" onClear={() => onSelectionChange([])}>
+    <Sheet {...sheet} closeText="Done" onClear={() => onSelectionChange([])}>
       <Input
         value={search}
         onChangeText={setSearch}
@@ -58,7 +58,7 @@ export function MultiSelectModal({ items, selectedItems, onSelectionChange, ...s
           )
         })}
       </SheetGroup>
-    </SheetV1>
+    </Sheet>
   )
 }
 

@@ -11,7 +11,7 @@ import {
   TUTORIAL_INFINITE_COMBINATIONS,
   TUTORIAL_RHYME_PATTERN,
 } from '../tutorialBars'
-import { ClassicLayout } from './ClassicLayout'
+import { TutorialLayout } from './TutorialLayout'
 
 interface StepProps {
   onNext: () => void
@@ -19,7 +19,7 @@ interface StepProps {
 
 function TutorialIntroStep({ onNext }: StepProps) {
   return (
-    <ClassicLayout
+    <TutorialLayout
       pose="waving"
       heading="Welcome to the Lyrivo"
       body="The fastest way to master freestyle rap."
@@ -32,20 +32,20 @@ function TutorialIntroStep({ onNext }: StepProps) {
 
 function TutorialBallStep({ onNext }: StepProps) {
   return (
-    <ClassicLayout
+    <TutorialLayout
       pose="pointing"
       heading="Follow the ball as it bounces to the beat"
       body={'There are 4 beats in a "bar" of music'}
       onNext={onNext}
     >
       <OnboardingTutorialVisualizer bars={TUTORIAL_BALL_PATTERN} />
-    </ClassicLayout>
+    </TutorialLayout>
   )
 }
 
 function TutorialEndRhymeStep({ onNext }: StepProps) {
   return (
-    <ClassicLayout
+    <TutorialLayout
       pose="micHold"
       heading={
         <>
@@ -59,7 +59,7 @@ function TutorialEndRhymeStep({ onNext }: StepProps) {
       onNext={onNext}
     >
       <OnboardingTutorialVisualizer bars={TUTORIAL_RHYME_PATTERN} />
-    </ClassicLayout>
+    </TutorialLayout>
   )
 }
 
@@ -76,9 +76,9 @@ function TutorialFillRowStep({ onNext }: StepProps) {
     [],
   )
   return (
-    <ClassicLayout pose="armsOut" heading="Your job is the FREESTYLE the rest!" onNext={onNext}>
+    <TutorialLayout pose="armsOut" heading="Your job is the FREESTYLE the rest!" onNext={onNext}>
       <OnboardingTutorialVisualizer bars={useBars(TUTORIAL_INFINITE_COMBINATIONS, line)} />
-    </ClassicLayout>
+    </TutorialLayout>
   )
 }
 
@@ -94,7 +94,7 @@ function TutorialInfiniteStep({ onNext }: StepProps) {
     </Control>
   )
   return (
-    <ClassicLayout
+    <TutorialLayout
       pose="jumpYay"
       heading="Be creative, and have fun!"
       body="There are endless combinations!"
@@ -108,7 +108,7 @@ function TutorialInfiniteStep({ onNext }: StepProps) {
         </View>
         {arrow('>', 'Next line', 1)}
       </View>
-    </ClassicLayout>
+    </TutorialLayout>
   )
 }
 

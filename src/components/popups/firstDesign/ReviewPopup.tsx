@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Backdrop, Control, Overlay, shadowStyle, ThemedText, useTheme } from '@/design'
-import type { ReviewPopupProps } from './ReviewPopupV2'
+import type { ReviewPopupProps } from '../ReviewPopupV2'
 
 /** The first design's. A tap beside its card does not close it. */
 export function ReviewPopup({ visible, onClose, onLeaveReview, onSendFeedback }: ReviewPopupProps) {

@@ -17,13 +17,13 @@ import {
 } from '@/design'
 import { formatBeatGenres } from '@/game'
 import { openAddress } from '@/platform/links'
+import { type Artist, useArtist } from '../artist/useArtist'
 import { singleBeatRows } from '../useBeatRows'
-import { type Artist, useArtist } from './useArtist'
 
 const ROW_HEIGHT = 68
 const PORTRAIT = 90
 
-export function ArtistBioV1({ navigation, route }: ScreenProps<'ArtistBio'>) {
+export function ArtistBio({ navigation, route }: ScreenProps<'ArtistBio'>) {
   const profile = useArtist(route.params ?? {})
   const bottom = usePlayerBottomPadding() + 40
   const goBack = { label: 'Go Back', onPress: navigation.goBack }

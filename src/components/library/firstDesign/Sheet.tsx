@@ -15,7 +15,7 @@ interface SheetProps {
 }
 
 /** The first design's sheet for narrowing the library down. */
-export function SheetV1({ visible, title, closeText, onClose, onClear, children }: SheetProps) {
+export function Sheet({ visible, title, closeText, onClose, onClear, children }: SheetProps) {
   const { colors, spacing } = useTheme()
   const { height } = useWindowDimensions()
   return (

@@ -1,10 +1,10 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Toggle, useTheme } from '@/design'
 import { PatternPreview } from '../PatternPreview'
-import { RhymeSchemeSelector } from '../RhymeSchemeSelector'
 import { StepCard } from '../StepCard'
 import type { PlayMenu } from '../usePlayMenu'
 import { CardTitle } from './CardTitle'
+import { RhymeSchemeSelector } from './RhymeSchemeSelector'
 import { OffText, Switchable } from './Switchable'
 
 /** Which beats rhyme. */

@@ -1,9 +1,9 @@
-import { ClassicDictionary } from '@/components/dictionary'
+import { RhymeDictionaryView } from '@/components/dictionary'
 import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { type ScreenProps, useEffectsOnFocus } from '@/design'
 
 export function RhymeDictionaryScreen({ navigation }: ScreenProps<'RhymeDictionary'>) {
   usePlayerSize('fullWidthBottom')
   useEffectsOnFocus(false)
-  return <ClassicDictionary onBack={navigation.goBack} bottomPadding={usePlayerBottomPadding()} />
+  return <RhymeDictionaryView onBack={navigation.goBack} bottomPadding={usePlayerBottomPadding()} />
 }

@@ -29,7 +29,7 @@ interface Props {
 }
 
 /** The first design's rhyme dictionary. */
-export function ClassicDictionary({ onBack, bottomPadding }: Props) {
+export function RhymeDictionaryView({ onBack, bottomPadding }: Props) {
   const { colors, spacing } = useTheme()
   const [activeTab, setActiveTab] = useState<ClassicTab>('rhymes')
   const [isFilterOpen, setFilterOpen] = useState(false)
