@@ -3,10 +3,13 @@
 import { execFileSync, spawnSync } from 'node:child_process'
 import { cpSync, existsSync } from 'node:fs'
 import { homedir } from 'node:os'
-import { join } from 'node:path'
+import { isAbsolute, join } from 'node:path'
 
 const isWindows = process.platform === 'win32'
-const JAVA_NEEDED = 17
+const JAVA_FROM = 17
+/** Gradle's Android plugin fails on later ones. */
+const JAVA_TO = 21
+const KEY = '-Pandroid.injected.signing.store.file='
 const SDK_PLACES = [
   process.env.ANDROID_HOME,
   process.env.ANDROID_SDK_ROOT,
@@ -22,12 +25,22 @@ function javaVersion() {
 }
 
 const sdk = SDK_PLACES.find(place => place && existsSync(place))
+const java = javaVersion()
+const wishes = process.argv.slice(2)
+const key = wishes.find(wish => wish.startsWith(KEY))?.slice(KEY.length)
+const unsafe = Object.keys(process.env).filter(
+  name => name.startsWith('EXPO_PUBLIC_') && process.env[name].startsWith('http:'),
+)
 const needs = [
-  [javaVersion() >= JAVA_NEEDED, `Java ${JAVA_NEEDED} or later: https://adoptium.net`],
+  [java >= JAVA_FROM && java <= JAVA_TO, `Java ${JAVA_FROM} to ${JAVA_TO}: https://adoptium.net`],
   [sdk, "Android's SDK, which comes with Android Studio; ANDROID_HOME names another folder"],
   [
     sdk && existsSync(join(sdk, 'licenses/android-sdk-license')),
     "your consent to the SDK's licences: run its `sdkmanager --licenses`, and Gradle fetches the rest",
+  ],
+  [
+    !key || (isAbsolute(key) && existsSync(key)),
+    `the key that signs the app: no file has the full path ${key}`,
   ],
 ]
 const missing = needs.filter(([isThere]) => !isThere)
@@ -36,6 +49,8 @@ if (missing.length > 0) {
   for (const [, need] of missing) console.error(`  - ${need}`)
   process.exit(1)
 }
+
+for (const name of unsafe) console.warn(`Phones refuse the address in ${name}, because it begins with http:`)
 
 // Only this build needs them, and they are large: installing the packages leaves them where they are.
 const libraries = 'node_modules/@shopify/react-native-skia/libs/android'
@@ -46,11 +61,24 @@ execFileSync('npx', ['expo', 'prebuild', '--platform', 'android', '--no-install'
   stdio: 'inherit',
   shell: isWindows,
 })
-execFileSync(isWindows ? 'gradlew.bat' : './gradlew', ['assembleRelease', ...process.argv.slice(2)], {
-  cwd: 'android',
-  stdio: 'inherit',
-  shell: isWindows,
-  env: { ...process.env, ANDROID_HOME: sdk, NODE_ENV: 'production' },
-})
-const app = 'android/app/build/outputs/apk/release/app-release.apk'
+// More than the project's own settings give: compiling all packages needs it.
+const memory = '-Dorg.gradle.jvmargs=-Xmx4g -XX:MaxMetaspaceSize=1g'
+const tasks = key ? ['assembleRelease', 'bundleRelease'] : ['assembleRelease']
+execFileSync(
+  isWindows ? 'gradlew.bat' : './gradlew',
+  [...tasks, isWindows ? `"${memory}"` : memory, ...wishes],
+  {
+    cwd: 'android',
+    stdio: 'inherit',
+    shell: isWindows,
+    env: { ...process.env, ANDROID_HOME: sdk, NODE_ENV: 'production' },
+  },
+)
+const outputs = 'android/app/build/outputs'
+const app = `${outputs}/apk/release/app-release.apk`
 console.log(`\nThe app is in ${app}. With a phone on the cable: adb install -r ${app}`)
+if (key) console.log(`Stores take ${outputs}/bundle/release/app-release.aab`)
+else
+  console.log(
+    'It is signed with a key that everybody has: only for trying it out. The README tells how to make one.',
+  )

@@ -8,12 +8,31 @@ run('expo', 'prebuild', '--platform', 'android', '--no-install', '--clean')
 
 const manifest = readFileSync('android/app/src/main/AndroidManifest.xml', 'utf8')
 const asksFor = name => manifest.includes(`android.permission.${name}"`)
+const WITH_CONSENT = [
+  'FOREGROUND_SERVICE',
+  'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+  'INTERNET',
+  'MODIFY_AUDIO_SETTINGS',
+  'VIBRATE',
+]
+const permissionsOf = (text, isRemoved) =>
+  [...text.matchAll(/<uses-permission[^>]*android\.permission\.(\w+)"[^>]*>/g)]
+    .filter(([entry]) => entry.includes('tools:node="remove"') === isRemoved)
+    .map(([, name]) => name)
 const linking = (...command) =>
   JSON.parse(run('expo-modules-autolinking', ...command, '--platform', 'android', '--json'))
 const linked = new Set([
   ...Object.keys(linking('react-native-config').dependencies),
   ...linking('resolve').modules.map(({ packageName }) => packageName),
 ])
+const manifests = [...linked]
+  .map(name => `node_modules/${name}/android/src/main/AndroidManifest.xml`)
+  .filter(existsSync)
+  .map(path => readFileSync(path, 'utf8'))
+const refused = permissionsOf(manifest, true)
+const unasked = [manifest, ...manifests]
+  .flatMap(text => permissionsOf(text, false))
+  .filter(name => !WITH_CONSENT.includes(name) && !refused.includes(name))
 const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
 const unlinked = Object.keys(dependencies).filter(
   name => name !== 'react-native' && existsSync(`node_modules/${name}/android`) && !linked.has(name),
@@ -24,7 +43,8 @@ const needs = {
     /AudioControlsService"[^>]*foregroundServiceType="mediaPlayback"/.test(manifest) &&
     asksFor('FOREGROUND_SERVICE_MEDIA_PLAYBACK'),
   vibration: asksFor('VIBRATE'),
-  'no microphone': !asksFor('RECORD_AUDIO'),
+  [`no further permissions (${unasked.join(', ')})`]: unasked.length === 0,
+  'no copy of the player’s data in an account': manifest.includes('android:allowBackup="false"'),
   [`all native packages (without: ${unlinked.join(', ') || 'none'})`]: unlinked.length === 0,
   "the grid's drawing library": existsSync('node_modules/react-native-skia-android/libs/arm64-v8a/libskia.a'),
 }
