@@ -36,6 +36,7 @@ export type { AppEventName, AppEvents } from './events/AppEvents'
 export { EventBus } from './events/EventBus'
 export type { EventEntry } from './events/EventHistory'
 export { jsonOf } from './jsonOf'
+export { keepAsking } from './keepAsking'
 export { type LogEntry, Logger, LogLevel } from './log/Logger'
 export {
   DEFAULT_PREFERENCES,

@@ -1,23 +1,25 @@
 import { withTimeLimit } from '@/platform/clock'
 import { getCloud } from '../cloud/getCloud'
 import type { CloudDocument } from '../cloud/types'
+import { EventBus } from '../events/EventBus'
+import { keepAsking } from '../keepAsking'
 import { Logger } from '../log/Logger'
 import { ContentCacheStore } from './ContentCacheStore'
 
 const TAG = '[FirestoreService]'
 const READ_LIMIT_MS = 5000
+/** After that the request is lost, and a new one is made. */
+const LONGEST_READ_MS = 120_000
 const FRESH_MS = 3_600_000
 
 export const timed = <T>(operation: string, work: Promise<T>): Promise<T> =>
   withTimeLimit(work, READ_LIMIT_MS, `${operation} timed out after ${READ_LIMIT_MS}ms`)
 
 export async function readCollection<T>(
-  operation: string,
   collection: string,
   toRecord: (document: CloudDocument) => T,
 ): Promise<T[]> {
-  const reading = getCloud().then(cloud => cloud.list(collection))
-  return (await timed(operation, reading)).map(toRecord)
+  return (await (await getCloud()).list(collection)).map(toRecord)
 }
 
 interface Options<T> {
@@ -38,29 +40,18 @@ export class CachedList<T> {
   /** The last list, so that its file is read once a run. */
   private held: { value: T[]; timestamp: number } | null = null
   private clearCount = 0
+  private stopAsking: (() => void) | null = null
 
   constructor(private readonly options: Options<T>) {}
 
-  /** From the cloud; when it does not answer, what was kept, however old. */
-  fetch = (): Promise<T[]> => {
-    this.pending ??= this.read(this.clearCount).finally(() => {
-      this.pending = null
-    })
-    return this.pending
-  }
-
-  private async read(clearCount: number): Promise<T[]> {
-    const { operation, collection, cacheKey, noun, toRecord, mayBeEmpty } = this.options
+  /** From the cloud; when it does not answer in time, what was kept, however old. */
+  fetch = async (): Promise<T[]> => {
+    const { operation, noun, mayBeEmpty } = this.options
     try {
-      const records = await readCollection(operation, collection, toRecord)
-      Logger.info(TAG, `Fetched ${records.length} ${noun} from Firestore`)
-      // What was asked before the list was cleared may be out of date.
-      if (clearCount !== this.clearCount) return records
-      this.held = { value: records, timestamp: Date.now() }
-      await ContentCacheStore.write(cacheKey, records)
-      return records
+      return await timed(operation, this.request())
     } catch (error) {
       Logger.error(TAG, `Error fetching ${noun}`, error)
+      this.stopAsking ??= keepAsking(this.request, { hasFailed: true })
       const cached = await this.getCached()
       if (cached?.length) {
         Logger.info(TAG, `Returning ${cached.length} cached ${noun}`)
@@ -69,6 +60,37 @@ export class CachedList<T> {
       if (mayBeEmpty) return []
       throw error
     }
+  }
+
+  /** Goes on after whoever asked has given up: on a slow line the list is there the next time. */
+  private request = (): Promise<T[]> => {
+    if (this.pending !== null) return this.pending
+    const pending = withTimeLimit(this.read(), LONGEST_READ_MS, 'The cloud stays silent').finally(() => {
+      if (this.pending === pending) this.pending = null
+    })
+    this.pending = pending
+    return pending
+  }
+
+  private async read(): Promise<T[]> {
+    const { collection, cacheKey, noun, toRecord } = this.options
+    const { clearCount } = this
+    const records = await readCollection(collection, toRecord)
+    Logger.info(TAG, `Fetched ${records.length} ${noun} from Firestore`)
+    // What was asked before the list was cleared may be out of date.
+    if (clearCount !== this.clearCount) return records
+    this.held = { value: records, timestamp: Date.now() }
+    await ContentCacheStore.write(cacheKey, records)
+    if (this.stopAsking) {
+      this.leaveOff()
+      EventBus.emit('CONTENT_ARRIVED', { collection })
+    }
+    return records
+  }
+
+  private leaveOff() {
+    this.stopAsking?.()
+    this.stopAsking = null
   }
 
   /** What was kept, while it is younger than an hour. */
@@ -91,6 +113,7 @@ export class CachedList<T> {
     this.clearCount++
     this.pending = null
     this.held = null
+    this.leaveOff()
     return ContentCacheStore.remove(this.options.cacheKey)
   }
 }

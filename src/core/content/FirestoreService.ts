@@ -129,10 +129,9 @@ export const FirestoreService = {
   getCachedSystemMessages: systemMessages.getCached,
   clearSystemMessagesCache: systemMessages.clear,
   fetchArtists: () =>
-    readCollection(
+    timed(
       'fetchArtists',
-      'artists',
-      ({ id, fields }) => ({ artistId: id, ...fields }) as ArtistRecord,
+      readCollection('artists', ({ id, fields }) => ({ artistId: id, ...fields }) as ArtistRecord),
     ),
   fetchGenresMoodsMaster,
   getBeatById,

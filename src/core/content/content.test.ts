@@ -1,5 +1,7 @@
+import { clock } from '@/platform/clock'
 import { embeddedCloud } from '../cloud/embedded'
 import { getCloud } from '../cloud/getCloud'
+import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
 import { StorageService } from '../storage/StorageService'
 import { ArtistService } from './ArtistService'
@@ -47,13 +49,23 @@ test('one request serves all who ask at once; its answer is not kept once the li
   expect(await FirestoreService.getCachedPatterns()).toEqual([])
 })
 
-test('a cloud that does not answer is given up after five seconds', async () => {
+test('a slow cloud is given up after five seconds; its answer is kept all the same, and told', async () => {
   await getCloud()
-  jest.spyOn(embeddedCloud, 'list').mockReturnValue(new Promise(() => {}))
+  const arrived = jest.fn()
+  EventBus.on('CONTENT_ARRIVED', arrived)
+  const documents = await embeddedCloud.list('patterns')
+  const answer = clock.sleep(30_000).then(() => documents)
+  const list = jest.spyOn(embeddedCloud, 'list').mockReturnValue(answer)
   const read = FirestoreService.fetchPatterns()
   const outcome = expect(read).rejects.toThrow('fetchPatterns timed out after 5000ms')
   await jest.advanceTimersByTimeAsync(5000)
   await outcome
+  expect(arrived).not.toHaveBeenCalled()
+
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(arrived).toHaveBeenCalledWith({ collection: 'patterns' }, expect.anything())
+  expect(await FirestoreService.fetchPatternsWithCache()).toHaveLength(documents.length)
+  expect(list).toHaveBeenCalledTimes(1)
 })
 
 test('artists are read once, also when they are asked for twice at once', async () => {

@@ -35,6 +35,8 @@ export interface AppEvents {
   BEAT_QUEUE_ITEM_FAILED: { beatId: string; error: string; isStorageFull: boolean }
   /** Opens the menu of a beat, above whatever screen is open. */
   SHOW_BEAT_MENU: { beat: NamedBeat }
+  /** The cloud's answer, for which somebody has waited in vain: read the list again. */
+  CONTENT_ARRIVED: { collection: string }
   /** The word lists are now those of the cloud: read them again. */
   KEYWORD_PACKS_UPDATED: { source: string; packCount: number }
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }

@@ -1,0 +1,4 @@
+export interface Connection {
+  /** Tells when the network is back. Phones say nothing of it. */
+  onReturn(listener: () => void): () => void
+}
