@@ -3,7 +3,9 @@
 /** Often enough for a bar that fills. */
 const REPORT_EVERY_MS = 100
 
-async function receive(url) {
+class TooLarge extends Error {}
+
+async function receive(url, limitBytes = Infinity) {
   const response = await fetch(url, { priority: 'low' })
   if (!response.ok || !response.body) throw new Error(`The server answered ${response.status}`)
   const length = Number(response.headers.get('content-length') ?? 0)
@@ -14,6 +16,10 @@ async function receive(url) {
   for (let { value } = await reader.read(); value; { value } = await reader.read()) {
     parts.push(value)
     received += value.length
+    if (received > limitBytes) {
+      void reader.cancel()
+      throw new TooLarge('The file is too large')
+    }
     if (performance.now() - reportedAt < REPORT_EVERY_MS) continue
     reportedAt = performance.now()
     postMessage({ share: length && Math.min(1, received / length) })
@@ -27,12 +33,12 @@ async function receive(url) {
   return new Blob(parts, { type: response.headers.get('content-type') ?? '' })
 }
 
-addEventListener('message', async ({ data: url }) => {
+addEventListener('message', async ({ data: { url, limitBytes } }) => {
   try {
-    const blob = await receive(url)
+    const blob = await receive(url, limitBytes)
     const start = new Uint8Array(await blob.slice(0, 16).arrayBuffer())
     postMessage({ file: { blob, start } })
   } catch (error) {
-    postMessage({ failure: error.message })
+    postMessage({ failure: error.message, isTooLarge: error instanceof TooLarge })
   }
 })

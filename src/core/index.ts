@@ -19,6 +19,7 @@ export {
 export { ArtistService } from './content/ArtistService'
 export { FirestoreService, type StoredRecord } from './content/FirestoreService'
 export { loadOfflineFirst } from './content/offlineFirst'
+export { recordOf } from './content/storedRecords'
 export {
   compareVersions,
   getCurrentViewer,

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
 import { AuditContext } from '@/admin/content'
 import { useLiveDocument, useLiveList } from '@/admin/live'
-import { type CloudDocument, CloudRefusal, type CloudUser } from '@/core'
+import { CloudRefusal, type CloudUser } from '@/core'
 import {
   ADMIN_USERS_COLLECTION,
   type AdminUser,
@@ -42,18 +42,17 @@ export function useAdminAuth(): AdminAuthContext {
   return access
 }
 
-const toAdmin = ({ id, fields }: CloudDocument): AdminUser => ({ ...fields, uid: id })
-const NOBODY: readonly CloudDocument[] = []
+const NOBODY: readonly AdminUser[] = []
 
 /** Follows what the signed-in account may do: a change of its record takes effect at once. */
 export function AdminAuthProvider({ user, children }: { user: CloudUser; children: ReactNode }) {
-  const record = useLiveDocument(ADMIN_USERS_COLLECTION, user.uid)
-  const adminProfile = useMemo(() => (record.value ? toAdmin(record.value) : null), [record.value])
+  const record = useLiveDocument<AdminUser>(ADMIN_USERS_COLLECTION, user.uid)
+  const adminProfile = record.value ?? null
   const role = adminProfile?.role ?? null
   const isOwner = role === 'owner'
 
-  const { value: admins = NOBODY } = useLiveList(ADMIN_USERS_COLLECTION, isOwner ? {} : null)
-  const allAdmins = useMemo(() => admins.map(toAdmin), [admins])
+  const admins = useLiveList<AdminUser>(ADMIN_USERS_COLLECTION, isOwner ? {} : null)
+  const { value: allAdmins = NOBODY } = admins
   const [chosenUid, setViewAsUid] = useState<string | null>(null)
   if (chosenUid && !isOwner) setViewAsUid(null)
 

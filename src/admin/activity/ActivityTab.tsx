@@ -4,14 +4,13 @@ import { useAdminAuth } from '@/admin/access'
 import { AUDIT_LOG_COLLECTION, type AuditLogEntry } from '@/admin/content'
 import { ConsoleText, consoleColors, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
 import { useLiveList } from '@/admin/live'
-import type { CloudDocument } from '@/core'
 import { LongList } from '@/design'
 import { ActivityFilters } from './ActivityFilters'
 import { EntryCard } from './EntryCard'
 import { type Filters, filterEntries } from './entryTexts'
 import { restoreEntry, revertBatch } from './takeBack'
 
-const NONE: readonly CloudDocument[] = []
+const NONE: readonly AuditLogEntry[] = []
 const ALL: Filters = { resource: 'all', action: 'all', actor: 'all', range: '30d', showsAutomatic: false }
 
 const sessionSizes = (entries: readonly AuditLogEntry[]) => {
@@ -23,13 +22,12 @@ const sessionSizes = (entries: readonly AuditLogEntry[]) => {
 /** Who changed what. Owners see everybody's changes and can take them back; others see their own. */
 export function ActivityTab() {
   const { isOwner, user } = useAdminAuth()
-  const log = useLiveList(AUDIT_LOG_COLLECTION, {
+  const log = useLiveList<AuditLogEntry>(AUDIT_LOG_COLLECTION, {
     ...(isOwner ? {} : { where: { actorUid: user.uid } }),
     latestBy: 'timestamp',
     limit: 200,
   })
-  const { value: found = NONE } = log
-  const entries = useMemo(() => found.map(({ id, fields }) => ({ ...fields, id }) as AuditLogEntry), [found])
+  const { value: entries = NONE } = log
   const sizes = useMemo(() => sessionSizes(entries), [entries])
   const [filters, setFilters] = useState(ALL)
   const shown = useMemo(() => filterEntries(entries, filters), [entries, filters])

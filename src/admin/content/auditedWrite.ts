@@ -1,4 +1,4 @@
-import { CloudRefusal, type CloudWrite, getCloud, messageOf } from '@/core'
+import { CloudRefusal, type CloudWrite, getCloud, messageOf, recordOf } from '@/core'
 import { clock, withTimeLimit } from '@/platform/clock'
 import { uuid } from '@/platform/uuid'
 import { AuditContext } from './AuditContext'
@@ -60,7 +60,7 @@ async function writeBatch(
     if (options.mustBeNew && found.some(document => document !== null)) {
       throw new CloudRefusal('exists', 'This id is taken already, maybe by something in the trash.')
     }
-    if (found.some(document => document && options.mustStillBe?.(document.fields) === false)) {
+    if (found.some(document => document && options.mustStillBe?.(recordOf(collection, document)) === false)) {
       throw new CloudRefusal('changed', 'Somebody has changed this meanwhile. Refresh the list.')
     }
     const current = new Map(items.map(({ docId }, index) => [docId, found[index]?.fields ?? null]))

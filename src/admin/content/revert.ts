@@ -1,4 +1,4 @@
-import { type Fields, getCloud, Logger, messageOf } from '@/core'
+import { getCloud, Logger, messageOf, recordOf } from '@/core'
 import { AuditContext } from './AuditContext'
 import type { AuditLogEntry } from './auditEntry'
 import { AUDIT_LOG_COLLECTION, auditedWrite } from './auditedWrite'
@@ -10,7 +10,7 @@ const TAG = '[AuditLogService]'
 async function revert(entry: AuditLogEntry, sessionId: string): Promise<void> {
   const { resourceType, resourceId, before, after } = entry
   if (!(resourceType in RESOURCES)) throw new Error(`Unknown kind of content: "${resourceType}"`)
-  if (!before && !after) throw new Error('This entry holds no earlier version.')
+  if (!before && !(before === null && after)) throw new Error('This entry holds no earlier version.')
   const item = {
     docId: resourceId,
     mutation: before ? ({ kind: 'set', fields: fromImage(before) } as const) : ({ kind: 'delete' } as const),
@@ -34,7 +34,7 @@ export async function revertBySessionId(sessionId: string) {
   const cloud = await getCloud()
   const found = await cloud.list(AUDIT_LOG_COLLECTION, { where: { sessionId } })
   const entries = found
-    .map(({ id, fields }) => ({ ...(fields as Fields & AuditLogEntry), id }))
+    .map(document => recordOf<AuditLogEntry>(AUDIT_LOG_COLLECTION, document))
     .filter(entry => !entry.isRevert)
     .sort(latestFirst)
   const newSessionId = AuditContext.newSessionId()

@@ -3,8 +3,8 @@ import { useLiveList } from '@/admin/live'
 import { useConsoleData } from './useConsoleData'
 
 /** What the home feed is made of, as it is stored now; the Refresh button asks anew. */
-export function useFeedDocuments(collection: 'announcements' | 'systemMessages') {
-  const documents = useLiveList(collection, {})
+export function useFeedDocuments<T>(collection: 'announcements' | 'systemMessages') {
+  const documents = useLiveList<T>(collection, {})
   const { retry } = documents
   const revision = useConsoleData(state => state.homeFeedRevision)
   const lastRevision = useRef(revision)

@@ -1,4 +1,3 @@
-import { useMemo } from 'react'
 import { useFeedDocuments } from '@/admin/data'
 import type { Announcement } from '@/components/feed'
 
@@ -6,11 +5,7 @@ export type StoredAnnouncement = Announcement & { id: string }
 
 /** All announcements, the trash included. */
 export function useAnnouncements() {
-  const { value, error, retry } = useFeedDocuments('announcements')
-  const announcements = useMemo(
-    () => value?.map(({ id, fields }): StoredAnnouncement => ({ ...fields, id })),
-    [value],
-  )
+  const { value: announcements, error, retry } = useFeedDocuments<StoredAnnouncement>('announcements')
   return { announcements, error, retry }
 }
 

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
-import { type CloudDocument, type CloudQuery, getCloud, Logger } from '@/core'
+import { type CloudQuery, getCloud, Logger, recordOf } from '@/core'
 
 type Cloud = Awaited<ReturnType<typeof getCloud>>
 
@@ -51,19 +51,31 @@ function useLive<Value>(start: Start<Value> | null): Live<Value> {
   return { value, error, isLoading: start !== null && !isAnswered, retry }
 }
 
-export function useLiveDocument(collection: string, id: string | null) {
-  const start = useCallback<Start<CloudDocument | null>>(
-    (cloud, ...listeners) => cloud.watchDocument(collection, id ?? '', ...listeners),
+export function useLiveDocument<T>(collection: string, id: string | null) {
+  const start = useCallback<Start<T | null>>(
+    (cloud, onChange, onError) =>
+      cloud.watchDocument(
+        collection,
+        id ?? '',
+        document => onChange(document && recordOf<T>(collection, document)),
+        onError,
+      ),
     [collection, id],
   )
   return useLive(id === null ? null : start)
 }
 
 /** Without a query nothing is read. */
-export function useLiveList(collection: string, query: CloudQuery | null) {
+export function useLiveList<T>(collection: string, query: CloudQuery | null) {
   const text = JSON.stringify(query)
-  const start = useCallback<Start<CloudDocument[]>>(
-    (cloud, ...listeners) => cloud.watch(collection, JSON.parse(text), ...listeners),
+  const start = useCallback<Start<T[]>>(
+    (cloud, onChange, onError) =>
+      cloud.watch(
+        collection,
+        JSON.parse(text),
+        documents => onChange(documents.map(document => recordOf<T>(collection, document))),
+        onError,
+      ),
     [collection, text],
   )
   return useLive(query === null ? null : start)

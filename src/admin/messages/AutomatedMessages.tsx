@@ -18,11 +18,8 @@ const AUTOMATED_MESSAGES = [
 
 /** The stored messages by id; undefined until they have been read. */
 function useSystemMessages() {
-  const { value, error, retry } = useFeedDocuments('systemMessages')
-  const messages = useMemo(
-    () => value && new Map(value.map(({ id, fields }) => [id, { ...fields, id }])),
-    [value],
-  )
+  const { value, error, retry } = useFeedDocuments<StreakReminderConfig>('systemMessages')
+  const messages = useMemo(() => value && new Map(value.map(message => [message.id, message])), [value])
   return { messages, error, retry }
 }
 
@@ -47,7 +44,7 @@ export function AutomatedMessages({ toggle }: { toggle: ReactNode }) {
   }
   const items = AUTOMATED_MESSAGES.map(item => ({
     ...item,
-    enabled: (messages.get(item.id) as Partial<StreakReminderConfig> | undefined)?.enabled === true,
+    enabled: messages.get(item.id)?.enabled === true,
   }))
   return (
     <View style={styles.area}>
@@ -58,7 +55,7 @@ export function AutomatedMessages({ toggle }: { toggle: ReactNode }) {
           selectedId &&
           (isAlone => (
             <AutomatedMessageEditor
-              config={(messages.get(selectedId) as StreakReminderConfig | undefined) ?? null}
+              config={messages.get(selectedId) ?? null}
               canEdit={canEdit}
               onBack={isAlone ? () => select(null) : undefined}
             />

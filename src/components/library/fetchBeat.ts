@@ -1,7 +1,14 @@
 import { type BeatRecord, messageOf } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { isStorageFull } from '@/platform/files'
+import { FileTooLarge, isStorageFull } from '@/platform/files'
 import { BeatDownloads } from '@/playback'
+
+function reasonOf(error: unknown): string {
+  if (isStorageFull(error))
+    return 'There is no room left on this device. Remove some downloads, then try again.'
+  if (error instanceof FileTooLarge) return 'Its file is larger than any beat.'
+  return 'Check your connection, then try again.'
+}
 
 /** Brings a beat onto the device and answers whether it is there. Whoever still waits for it hears of a failure. */
 export async function fetchBeat(beat: BeatRecord, isWaitedFor = () => true): Promise<boolean> {
@@ -10,9 +17,7 @@ export async function fetchBeat(beat: BeatRecord, isWaitedFor = () => true): Pro
     return true
   } catch (error) {
     console.warn('[BeatLibrary] beat-select download failed', beat.beatId, messageOf(error))
-    const message = isStorageFull(error)
-      ? 'There is no room left on this device. Remove some downloads, then try again.'
-      : 'Check your connection, then try again.'
+    const message = reasonOf(error)
     const title = `“${beat.beatTitle || 'This beat'}” could not be downloaded`
     if (isWaitedFor()) void dialogs.ask({ title, message })
     return false

@@ -39,7 +39,7 @@ export function buildWordListOptions({ packs, customListsMode }: Input): WordLis
   if (customListsMode) return ownLists(packs)
   const viewer = getCurrentViewer()
   return packs
-    .filter(pack => pack.isFirebase && isVisibleToViewer(pack, viewer))
+    .filter(pack => pack.isFirebase && pack.wordCount !== 0 && isVisibleToViewer(pack, viewer))
     .map(pack => ({ ...pack, ...optionOf(pack, isNewRelease(pack.releaseDate)) }))
     .sort(
       (a, b) =>

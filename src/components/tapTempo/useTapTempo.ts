@@ -20,7 +20,7 @@ export function useTapTempo({ precision, initialBpm = null, tag }: Settings) {
   return {
     bpm,
     tap() {
-      const next = tapped(tempo, clock.now(), precision)
+      const next = tapped(tempo, clock.monotonicMs(), precision)
       if (next.bpm !== bpm) Logger.debug(tag, 'Tap BPM updated', { bpm: next.bpm })
       setTempo(next)
       return next.bpm

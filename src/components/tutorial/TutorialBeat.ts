@@ -16,7 +16,7 @@ function guard(beat: BeatRecord): () => void {
   return clock.every(GUARD_EVERY_MS, () => {
     const isOurs = PlaybackManager.getCurrentTrack()?.beatId === beat.beatId
     const isLeftAlone = !isOurs || BeatPlayerOrchestrator.isGameMode()
-    if (!mustJump(PlaybackManager.getPositionMs(), clock.now(), isLeftAlone)) return
+    if (!mustJump(PlaybackManager.getPositionMs(), clock.monotonicMs(), isLeftAlone)) return
     PlaybackManager.seek(beat.beatDropMs ?? 0).catch(() => {}) // the next round tries again
   })
 }

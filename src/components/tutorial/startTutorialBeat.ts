@@ -20,9 +20,9 @@ async function findBeat(): Promise<BeatRecord | undefined> {
 
 async function findSound(beatId: string): Promise<string | null> {
   const path = BeatFileStore.getBeatPath(beatId)
-  if (await BeatFileStore.exists(path)) return path
+  if (await BeatFileStore.holdsSound(path)) return path
   await ensureBundledBeatsOnDisk()
-  return (await BeatFileStore.exists(path)) ? path : packagedBeat.uri()
+  return (await BeatFileStore.holdsSound(path)) ? path : packagedBeat.uri()
 }
 
 interface Options {

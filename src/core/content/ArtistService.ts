@@ -3,6 +3,7 @@ import { Logger } from '../log/Logger'
 import { messageOf } from '../providers/ProviderManager'
 import type { ArtistRecord, BeatRecord } from '../records'
 import { timed } from './CachedList'
+import { recordOf } from './storedRecords'
 
 const TAG = '[ArtistService]'
 const ID_LENGTH = 3
@@ -31,7 +32,7 @@ async function read(artistId: string): Promise<ArtistRecord | null> {
       Logger.debug(TAG, `Artist not found in Firestore: "${artistId}"`)
       return null
     }
-    const artist = { ...document.fields, artistId } as ArtistRecord
+    const artist = recordOf<ArtistRecord>('artists', document)
     found.set(artistId, artist)
     return artist
   } catch (error) {

@@ -1,10 +1,10 @@
 import { withTimeLimit } from '@/platform/clock'
 import { getCloud } from '../cloud/getCloud'
-import type { CloudDocument } from '../cloud/types'
 import { EventBus } from '../events/EventBus'
 import { keepAsking } from '../keepAsking'
 import { Logger } from '../log/Logger'
 import { ContentCacheStore } from './ContentCacheStore'
+import { keptRecords, recordOf } from './storedRecords'
 
 const TAG = '[FirestoreService]'
 const READ_LIMIT_MS = 5000
@@ -12,23 +12,23 @@ const READ_LIMIT_MS = 5000
 const LONGEST_READ_MS = 120_000
 const FRESH_MS = 3_600_000
 
+/** A list from far ahead was kept while the clock was wrong, and may be of any age. */
+const isFresh = (timestamp: number) => Math.abs(Date.now() - timestamp) < FRESH_MS
+
 export const timed = <T>(operation: string, work: Promise<T>): Promise<T> =>
   withTimeLimit(work, READ_LIMIT_MS, `${operation} timed out after ${READ_LIMIT_MS}ms`)
 
-export async function readCollection<T>(
-  collection: string,
-  toRecord: (document: CloudDocument) => T,
-): Promise<T[]> {
-  return (await (await getCloud()).list(collection)).map(toRecord)
+export async function readCollection<T>(collection: string): Promise<T[]> {
+  const documents = await (await getCloud()).list(collection)
+  return documents.map(document => recordOf<T>(collection, document))
 }
 
-interface Options<T> {
+interface Options {
   operation: string
   collection: string
   cacheKey: string
   /** What the log calls the records. */
   noun: string
-  toRecord: (document: CloudDocument) => T
   /** An empty list is an answer too, and no answer is an empty list. */
   mayBeEmpty?: boolean
 }
@@ -42,7 +42,7 @@ export class CachedList<T> {
   private clearCount = 0
   private stopAsking: (() => void) | null = null
 
-  constructor(private readonly options: Options<T>) {}
+  constructor(private readonly options: Options) {}
 
   /** From the cloud; when it does not answer in time, what was kept, however old. */
   fetch = async (): Promise<T[]> => {
@@ -73,9 +73,9 @@ export class CachedList<T> {
   }
 
   private async read(): Promise<T[]> {
-    const { collection, cacheKey, noun, toRecord } = this.options
+    const { collection, cacheKey, noun } = this.options
     const { clearCount } = this
-    const records = await readCollection(collection, toRecord)
+    const records = await readCollection<T>(collection)
     Logger.info(TAG, `Fetched ${records.length} ${noun} from Firestore`)
     // What was asked before the list was cleared may be out of date.
     if (clearCount !== this.clearCount) return records
@@ -95,11 +95,11 @@ export class CachedList<T> {
 
   /** What was kept, while it is younger than an hour. */
   fetchWithCache = async (isForced = false): Promise<T[]> => {
-    const { cacheKey, noun, mayBeEmpty } = this.options
+    const { noun, mayBeEmpty } = this.options
     if (isForced) return this.fetch()
     const { clearCount } = this
-    const { value, timestamp } = this.held ?? (await ContentCacheStore.read<T[]>(cacheKey))
-    if (!value || Date.now() - timestamp >= FRESH_MS || (value.length === 0 && !mayBeEmpty)) {
+    const { value, timestamp } = this.held ?? (await this.readKept())
+    if (!value || !isFresh(timestamp) || (value.length === 0 && !mayBeEmpty)) {
       return this.fetch()
     }
     if (clearCount === this.clearCount) this.held ??= { value, timestamp }
@@ -107,8 +107,13 @@ export class CachedList<T> {
     return value
   }
 
-  getCached = async (): Promise<T[] | null> =>
-    (await ContentCacheStore.read<T[]>(this.options.cacheKey)).value
+  getCached = async (): Promise<T[] | null> => (await this.readKept()).value
+
+  private async readKept() {
+    const { value, timestamp } = await ContentCacheStore.read(this.options.cacheKey)
+    return { value: keptRecords<T>(this.options.collection, value), timestamp }
+  }
+
   clear = () => {
     this.clearCount++
     this.pending = null

@@ -7,6 +7,7 @@ import { StorageService } from '../storage/StorageService'
 import type { WordList } from '../wordLists'
 import { CachedList, readCollection, timed } from './CachedList'
 import { CacheDiagnostics, ContentCacheStore } from './ContentCacheStore'
+import { recordOf } from './storedRecords'
 
 const TAG = '[FirestoreService]'
 
@@ -17,35 +18,30 @@ const beats = new CachedList<BeatRecord>({
   collection: 'beats',
   cacheKey: 'beatCatalog',
   noun: 'beats',
-  toRecord: ({ id, fields }) => ({ ...fields, beatId: id }),
 })
 const wordLists = new CachedList<WordList>({
   operation: 'fetchWordLists',
   collection: 'wordListsV2',
   cacheKey: 'wordListsV2',
   noun: 'word lists',
-  toRecord: ({ id, fields }) => ({ ...fields, id }) as WordList,
 })
 const patterns = new CachedList<StoredRecord>({
   operation: 'fetchPatterns',
   collection: 'patterns',
   cacheKey: 'patterns',
   noun: 'patterns',
-  toRecord: ({ id, fields }) => ({ id, ...fields }),
 })
 const announcements = new CachedList<StoredRecord>({
   operation: 'fetchAnnouncements',
   collection: 'announcements',
   cacheKey: 'announcements',
   noun: 'announcements',
-  toRecord: ({ id, fields }) => ({ id, ...fields }),
 })
 const systemMessages = new CachedList<StoredRecord>({
   operation: 'fetchSystemMessages',
   collection: 'systemMessages',
   cacheKey: 'systemMessages',
   noun: 'system messages',
-  toRecord: ({ id, fields }) => ({ id, ...fields }),
   mayBeEmpty: true,
 })
 
@@ -55,13 +51,17 @@ const LEGACY_KEYS = ['wordListsCache', 'beatCatalogCache', 'patternsCache', 'ann
   key => [key, `${key}Timestamp`],
 )
 
-const textList = (value: unknown): string[] => (Array.isArray(value) ? value : [])
+interface GenresMoods {
+  genres?: string[]
+  moods?: string[]
+}
 
 /** Rejects when it cannot be read: empty lists would be taken for the stored ones, and saved. */
-async function fetchGenresMoodsMaster(): Promise<{ genres: string[]; moods: string[] }> {
+async function fetchGenresMoodsMaster(): Promise<Required<GenresMoods>> {
   const reading = getCloud().then(cloud => cloud.get('genresMoods', 'master'))
   const master = await timed('fetchGenresMoodsMaster', reading)
-  return { genres: textList(master?.fields.genres), moods: textList(master?.fields.moods) }
+  const { genres = [], moods = [] } = master ? recordOf<GenresMoods>('genresMoods', master) : {}
+  return { genres, moods }
 }
 
 async function getBeatById(beatId: string): Promise<BeatRecord | null> {
@@ -71,7 +71,7 @@ async function getBeatById(beatId: string): Promise<BeatRecord | null> {
       getCloud().then(cloud => cloud.get('beats', beatId)),
     )
     if (!found) Logger.warn(TAG, `Beat not found: ${beatId}`)
-    return found && { ...found.fields, beatId }
+    return found && recordOf('beats', found)
   } catch (error) {
     Logger.error(TAG, `Error fetching beat ${beatId}`, error)
     return null
@@ -128,11 +128,7 @@ export const FirestoreService = {
   fetchSystemMessagesWithCache: systemMessages.fetchWithCache,
   getCachedSystemMessages: systemMessages.getCached,
   clearSystemMessagesCache: systemMessages.clear,
-  fetchArtists: () =>
-    timed(
-      'fetchArtists',
-      readCollection('artists', ({ id, fields }) => ({ artistId: id, ...fields }) as ArtistRecord),
-    ),
+  fetchArtists: () => timed('fetchArtists', readCollection<ArtistRecord>('artists')),
   fetchGenresMoodsMaster,
   getBeatById,
   prefetchAllContent,

@@ -5,7 +5,9 @@ import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
 import { StorageService } from '../storage/StorageService'
 import { ArtistService } from './ArtistService'
+import { ContentCacheStore } from './ContentCacheStore'
 import { FirestoreService } from './FirestoreService'
+import { recordOf } from './storedRecords'
 import { isNewRelease, isVisibleToViewer, normalizeReleaseDate } from './visibility'
 
 const HOUR_MS = 3_600_000
@@ -29,6 +31,33 @@ test('a list comes from the cloud, then from the device, and survives the networ
   embeddedCloud.weather.isOffline = true
   expect(await FirestoreService.fetchBeatCatalogWithCache()).toHaveLength(beats.length)
   expect(list).toHaveBeenCalledTimes(1)
+})
+
+test('a list from a time when the clock ran ahead, or that is none, is read anew', async () => {
+  const count = (await FirestoreService.fetchPatternsWithCache()).length
+  const list = jest.spyOn(embeddedCloud, 'list')
+  jest.setSystemTime(Date.now() - 2 * HOUR_MS)
+  await FirestoreService.fetchPatternsWithCache()
+  expect(list).toHaveBeenCalledTimes(1)
+
+  for (const kept of [{ a: 1 }, [null]]) {
+    await FirestoreService.clearPatternsCache()
+    await ContentCacheStore.write('patterns', kept)
+    expect(await FirestoreService.getCachedPatterns()).toEqual([])
+    expect(await FirestoreService.fetchPatternsWithCache()).toHaveLength(count)
+  }
+})
+
+test('a field of another kind counts as missing, and a document’s own id counts', async () => {
+  const fields = { beatId: 'A001', beatTitle: 7, beatGenres: ['Funk', {}], beatBpm: 90, later: {} }
+  jest.spyOn(embeddedCloud, 'list').mockResolvedValue([{ id: 'X', fields }])
+  const expected = [{ beatId: 'X', beatGenres: ['Funk'], beatBpm: 90, later: {} }]
+  expect(await FirestoreService.fetchBeatCatalog()).toEqual(expected)
+  const states = { lost: { cardTitle: {}, cardCta: 'Play', heroEmoji: null } }
+  expect(recordOf('systemMessages', { id: 'm', fields: { id: 'n', states } })).toEqual({
+    id: 'm',
+    states: { lost: { cardCta: 'Play', heroEmoji: null } },
+  })
 })
 
 test('without network and without anything kept, a list fails and a single record is none', async () => {

@@ -32,7 +32,7 @@ export interface AppEvents {
   TAP_MODE_BPM_CHANGED: { bpm: number | null; msPerBeat: number | null }
   TAP_MODE_RESYNC: undefined
   BEAT_QUEUE_ITEM_DONE: { beatId: string }
-  BEAT_QUEUE_ITEM_FAILED: { beatId: string; error: string; isStorageFull: boolean }
+  BEAT_QUEUE_ITEM_FAILED: { beatId: string; error: string; isStorageFull: boolean; isTooLarge: boolean }
   /** Opens the menu of a beat, above whatever screen is open. */
   SHOW_BEAT_MENU: { beat: NamedBeat }
   /** The cloud's answer, for which somebody has waited in vain: read the list again. */

@@ -61,6 +61,29 @@ export function fieldsOf<T extends object>(
   }
 }
 
+/** Fields that are missing or of another kind are left out; those without a shape stay as they are. */
+export function knownFieldsOf(
+  ...tables: readonly Readonly<Record<string, Shape<unknown>>>[]
+): Shape<Record<string, unknown>> {
+  const shapes = Object.entries(Object.assign({}, ...tables) as Record<string, Shape<unknown>>)
+  return (stored, onDamage) => {
+    if (!isRecord(stored)) return undefined
+    let read = stored
+    for (const [key, shape] of shapes) {
+      const found = stored[key]
+      const value = found === undefined ? undefined : shape(found, onDamage)
+      if (value === found) continue
+      if (read === stored) read = { ...stored } // most records are as they should be
+      if (value !== undefined) read[key] = value
+      else {
+        delete read[key]
+        if (found !== null) onDamage()
+      }
+    }
+    return read
+  }
+}
+
 /** Records of another version are not understood. */
 export const ofVersion =
   <T>(version: number, shape: Shape<T>): Shape<T> =>

@@ -1,5 +1,5 @@
 import { FirestoreService, Logger } from '@/core'
-import { FALLBACK_BEAT_CATALOG } from '@/playback'
+import { BUNDLED_BEAT_METADATA, FALLBACK_BEAT_CATALOG } from '@/playback'
 import { BeatCatalogue } from './BeatCatalogue'
 
 const beat = (beatId: string, fields = {}) => ({
@@ -24,12 +24,14 @@ test('players get what is out and not in the trash; without a catalogue, what th
 
   const [now, trashed] = [beat('NOW001'), beat('OLD001', { deletedAt: { seconds: 1 } })]
   const tomorrow = beat('TOM001', { releaseDate: '2026-05-12' })
-  const broken = beat('BAD001', { beatArtist: { name: 'Zaltor' } })
-  fetch.mockResolvedValue([now, trashed, broken, tomorrow])
+  const [builtIn] = BUNDLED_BEAT_METADATA
+  const incomplete = { ...beat(builtIn?.beatId ?? ''), beatBpm: null }
+  fetch.mockResolvedValue([now, trashed, incomplete, tomorrow])
   const { published } = await BeatCatalogue.load()
   expect(published).toEqual([now])
   expect((await BeatCatalogue.load()).published).toBe(published)
   expect(BeatCatalogue.find('OLD001')).toBe(trashed)
+  expect(BeatCatalogue.find(builtIn?.beatId)).toBe(builtIn)
 
   jest.setSystemTime(new Date('2026-05-12'))
   expect((await BeatCatalogue.load()).beats).toEqual([now, tomorrow])

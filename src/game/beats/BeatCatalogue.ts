@@ -8,7 +8,7 @@ import {
   MetadataService,
   withBundledBeats,
 } from '@/playback'
-import { filterPublishableBeats } from './publication'
+import { filterPublishableBeats, isBeatValid } from './publication'
 import { newestThenByArtist } from './visibleBeats'
 
 interface CatalogueState {
@@ -24,14 +24,14 @@ interface CatalogueState {
   error: string | null
 }
 
-const TEXTS = ['beatTitle', 'beatArtist', 'url'] as const
+const isPlayable = (beat: BeatRecord) => isBeatValid(beat).isValid
+const byId = (beats: readonly BeatRecord[]) => new Map(beats.map(beat => [beat.beatId, beat]))
 
-/** Screens write these fields out as they are. */
-const isReadable = (beat: BeatRecord) => TEXTS.every(field => typeof (beat[field] ?? '') === 'string')
-
-/** By id; what was read goes before what the app brings along. */
-const withOwnBeats = (beats: readonly BeatRecord[]) =>
-  new Map([...FALLBACK_BEAT_CATALOG, ...BUNDLED_BEAT_METADATA, ...beats].map(beat => [beat.beatId, beat]))
+/** What was read goes before what the app brings along, unless it cannot be played. */
+function withOwnBeats(beats: readonly BeatRecord[]) {
+  const unusable = beats.filter(beat => !isPlayable(beat))
+  return byId([...unusable, ...FALLBACK_BEAT_CATALOG, ...BUNDLED_BEAT_METADATA, ...beats.filter(isPlayable)])
+}
 
 /** Lists draw again only when something has changed. */
 const keep = (before: readonly BeatRecord[], now: readonly BeatRecord[]) =>
@@ -72,14 +72,14 @@ class Catalogue extends Store<CatalogueState> {
   private take(records: readonly BeatRecord[]) {
     this.records = records
     this.known = withOwnBeats(records)
-    MetadataService.setCatalogue(this.known)
+    MetadataService.setCatalogue(byId([...this.known.values()].filter(isPlayable)))
     ArtistService.setCatalogue(this.known)
   }
 
   private async read(): Promise<CatalogueState> {
     let error: string | null = null
     try {
-      const records = (await FirestoreService.fetchBeatCatalogWithCache()).filter(isReadable)
+      const records = await FirestoreService.fetchBeatCatalogWithCache()
       if (keep(this.records, records) !== this.records) {
         this.take(records)
         await BeatDownloads.renewReplaced(records)

@@ -15,16 +15,19 @@ export function dayBefore(key: string): string {
   return dayKey(new Date(year, month - 1, day - 1, 12).getTime())
 }
 
-/** From the days that count. A day later than today (the clock was put back) stands for today. */
+/**
+ * From the days that count. Tomorrow's stands for today: the clock was put back, or the player has travelled. Days
+ * after it come from a clock that was wrong, and keep no streak waiting.
+ */
 export function streaksOf(qualifyingDays: readonly string[], today: string) {
   const days = [...qualifyingDays].sort()
   let run = 0
   let longestStreak = 0
+  let newest = { day: '', run: 0 }
   days.forEach((day, index) => {
     run = index > 0 && days[index - 1] === dayBefore(day) ? run + 1 : 1
     longestStreak = Math.max(longestStreak, run)
+    if (dayBefore(day) <= today) newest = { day, run }
   })
-  const newest = days.at(-1) ?? ''
-  const isAlive = newest >= today || newest === dayBefore(today)
-  return { currentStreak: isAlive ? run : 0, longestStreak }
+  return { currentStreak: newest.day >= dayBefore(today) ? newest.run : 0, longestStreak }
 }

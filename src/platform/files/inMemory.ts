@@ -1,6 +1,6 @@
 import type { Files } from './types'
 
-export { isStorageFull } from './isStorageFull'
+export { FileTooLarge, isStorageFull } from './failures'
 
 const documentDirectory = 'memory:///'
 const contents = new Map<string, string>()
@@ -14,12 +14,12 @@ export const files: Files = {
     contents.set(uri, text)
   },
   bytes: async (uri, start, end) =>
-    new TextEncoder().encode(contents.get(uri) ?? '').slice(start, end).buffer as ArrayBuffer,
+    Uint8Array.from((contents.get(uri) ?? '').slice(start, end), letter => letter.charCodeAt(0)).buffer,
   async copy(from, to) {
-    contents.set(to, contents.get(from) ?? `copy of ${from}`)
+    contents.set(to, contents.get(from) ?? `ID3 copy of ${from}`)
   },
   async download(url, uri) {
-    contents.set(uri, `download of ${url}`)
+    contents.set(uri, `ID3 download of ${url}`)
   },
   list: async folder =>
     [...contents.keys()].filter(uri => uri.startsWith(`${folder}/`)).map(uri => uri.slice(folder.length + 1)),

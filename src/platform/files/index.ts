@@ -1,5 +1,6 @@
 import { File } from 'expo-file-system'
 import * as FileSystem from 'expo-file-system/legacy'
+import { FileTooLarge } from './failures'
 import type { Files } from './types'
 
 /** Files stand here until everything has arrived. What an earlier run left behind goes at once. */
@@ -34,7 +35,7 @@ async function replace(uri: string, fill: (temporary: string) => Promise<void>) 
   }
 }
 
-export { isStorageFull } from './isStorageFull'
+export { FileTooLarge, isStorageFull } from './failures'
 
 export const files: Files = {
   documentDirectory: FileSystem.documentDirectory ?? '',
@@ -55,14 +56,20 @@ export const files: Files = {
     }
   },
   copy: (from, to) => replace(to, temporary => FileSystem.copyAsync({ from, to: temporary })),
-  download: (url, uri, { onProgress, accept } = {}) =>
+  download: (url, uri, { onProgress, limitBytes = Infinity, accept } = {}) =>
     replace(uri, async temporary => {
       let expected = 0
+      let isTooLarge = false
       const task = FileSystem.createDownloadResumable(url, temporary, {}, progress => {
+        if (progress.totalBytesWritten > limitBytes && !isTooLarge) {
+          isTooLarge = true
+          void task.cancelAsync()
+        }
         expected = progress.totalBytesExpectedToWrite
         if (expected > 0) onProgress?.(progress.totalBytesWritten / expected)
       })
       const answer = await task.downloadAsync()
+      if (isTooLarge) throw new FileTooLarge()
       if (!answer || answer.status < 200 || answer.status > 299) {
         throw new Error(`The server answered ${answer?.status ?? 'nothing'}`)
       }

@@ -40,7 +40,7 @@ async function mustRead(uri: string): Promise<Blob> {
   return blob
 }
 
-export { isStorageFull } from './isStorageFull'
+export { FileTooLarge, isStorageFull } from './failures'
 
 export const files: Files = {
   documentDirectory,
@@ -59,8 +59,8 @@ export const files: Files = {
   async copy(from, to) {
     await keep(to, await mustRead(from))
   },
-  async download(url, uri, { onProgress, accept } = {}) {
-    const { blob, start } = await receive(url, onProgress)
+  async download(url, uri, { onProgress, limitBytes, accept } = {}) {
+    const { blob, start } = await receive(url, { onProgress, limitBytes })
     if (accept?.(start) === false) throw new Error('The server sent another kind of file')
     await keep(uri, blob)
   },

@@ -1,3 +1,6 @@
+import { FileTooLarge } from './failures'
+import type { DownloadOptions } from './types'
+
 /** A server that sends nothing for this long has gone. */
 const SILENCE_LIMIT_MS = 30_000
 
@@ -7,6 +10,7 @@ interface Report {
   share?: number
   file?: Received
   failure?: string
+  isTooLarge?: boolean
 }
 
 interface Received {
@@ -16,7 +20,10 @@ interface Received {
 }
 
 /** Fetches a file in a thread of its own. Rejects unless all of it has arrived. */
-export async function receive(url: string, onProgress?: (share: number) => void): Promise<Received> {
+export async function receive(
+  url: string,
+  { onProgress, limitBytes }: Pick<DownloadOptions, 'onProgress' | 'limitBytes'>,
+): Promise<Received> {
   const receiver = new Worker('/receiver.js')
   let timer: ReturnType<typeof setTimeout> | undefined
   try {
@@ -26,14 +33,14 @@ export async function receive(url: string, onProgress?: (share: number) => void)
         timer = setTimeout(() => reject(new Error('The server stopped answering')), SILENCE_LIMIT_MS)
       }
       receiver.onerror = () => reject(new Error('The download could not begin'))
-      receiver.onmessage = ({ data: { share, file, failure } }: MessageEvent<Report>) => {
+      receiver.onmessage = ({ data: { share, file, failure, isTooLarge } }: MessageEvent<Report>) => {
         waitOn()
         if (share) onProgress?.(share)
         if (file) resolve(file)
-        if (failure) reject(new Error(failure))
+        if (failure) reject(isTooLarge ? new FileTooLarge() : new Error(failure))
       }
       waitOn()
-      receiver.postMessage(new URL(url, location.href).href)
+      receiver.postMessage({ url: new URL(url, location.href).href, limitBytes })
     })
   } finally {
     clearTimeout(timer)

@@ -8,6 +8,8 @@ export interface FileInfo {
 export interface DownloadOptions {
   /** A number from 0 to 1, where the server tells the length. */
   onProgress?: (share: number) => void
+  /** Ends a download that grows beyond it with `FileTooLarge`. */
+  limitBytes?: number
   /** Looks at the first bytes. A file that it refuses is not kept. */
   accept?: (start: Uint8Array) => boolean
 }

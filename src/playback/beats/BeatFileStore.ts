@@ -4,6 +4,9 @@ const beatsFolder = () => `${files.documentDirectory}beats`
 
 const fileName = (beatId: string) => `${encodeURIComponent(beatId)}.mp3`
 
+/** Seventeen minutes in the best quality. A web radio never ends. */
+const LIMIT_BYTES = 40_000_000
+const START_LENGTH = 16
 const ID3 = [0x49, 0x44, 0x33]
 
 /** An MP3 begins with its tag or with a frame. Hosts also answer a missing file with a page and status 200. */
@@ -12,19 +15,32 @@ function beginsLikeMp3(start: Uint8Array): boolean {
   return ID3.every((byte, index) => start[index] === byte) || (first === 0xff && (second & 0xe0) === 0xe0)
 }
 
+const getBeatPath = (beatId: string) => `${beatsFolder()}/${fileName(beatId)}`
+
+/** A file can also be damaged where it lies; it then counts as missing. */
+async function holdsSound(path: string): Promise<boolean> {
+  const { exists, size } = await files.info(path)
+  if (!exists || size === 0) return false
+  return beginsLikeMp3(new Uint8Array(await files.bytes(path, 0, Math.min(START_LENGTH, size))))
+}
+
 /** The one place that knows where the beats' sound lies on the device. */
 export const BeatFileStore = {
-  getBeatPath: (beatId: string) => `${beatsFolder()}/${fileName(beatId)}`,
+  getBeatPath,
+  holdsSound,
   async exists(path: string): Promise<boolean> {
     return (await files.info(path)).exists
   },
-  /** Which of the beats have a file, in one look at the device. */
+  /** Which of the beats are on the device. */
   async whichExist(beatIds: readonly string[]): Promise<ReadonlySet<string>> {
     const names = new Set(await files.list(beatsFolder()))
-    return new Set(beatIds.filter(beatId => names.has(fileName(beatId))))
+    const listed = beatIds.filter(beatId => names.has(fileName(beatId)))
+    const isThere = await Promise.all(listed.map(beatId => holdsSound(getBeatPath(beatId))))
+    return new Set(listed.filter((_, index) => isThere[index]))
   },
   /** Rejects, and leaves any file that was there as it is, unless a whole MP3 has arrived. */
-  downloadTo: (url: string, path: string) => files.download(url, path, { accept: beginsLikeMp3 }),
+  downloadTo: (url: string, path: string) =>
+    files.download(url, path, { limitBytes: LIMIT_BYTES, accept: beginsLikeMp3 }),
   copyFile: (from: string, to: string) => files.copy(from, to),
   deletePath: (path: string) => files.remove(path).catch(() => {}), // gone or not, nothing depends on it
   clearBeatsDir: () => files.remove(beatsFolder()),

@@ -3,7 +3,9 @@ import { files } from '@/platform/files'
 import { keyValue } from '@/platform/keyValue'
 import { BeatFileStore } from './BeatFileStore'
 import { FavoritesManager } from './BeatIdSet'
+import { BUNDLED_BEAT_IDS } from './catalogue'
 import { DownloadedBeatsManager } from './DownloadedBeatsManager'
+import { ensureBundledBeatsOnDisk } from './ensureBundledBeatsOnDisk'
 
 const stored = (key: string) => JSON.parse(localStorage.getItem(`@Lyrivo:${key}`) ?? 'null')
 
@@ -31,9 +33,20 @@ test('a press before the favourites were read takes the beat out of them', async
 
 test('looking for files before the flags were read keeps those of other beats', async () => {
   localStorage.setItem('@Lyrivo:downloadedBeats', '{"version":1,"beats":{"A001":true}}')
-  await files.writeText(BeatFileStore.getBeatPath('A002'), 'sound')
+  await files.writeText(BeatFileStore.getBeatPath('A002'), 'ID3 sound')
   await DownloadedBeatsManager.verifyAgainstFileSystem(['A002'])
   expect(stored('downloadedBeats').beats).toEqual({ A001: true, A002: true })
+})
+
+test('a damaged download is none, and the built-in beat is taken anew from the package', async () => {
+  const [builtIn = ''] = BUNDLED_BEAT_IDS
+  for (const beatId of ['A003', builtIn]) {
+    await files.writeText(BeatFileStore.getBeatPath(beatId), 'no sound')
+    await DownloadedBeatsManager.markDownloaded(beatId)
+  }
+  await ensureBundledBeatsOnDisk()
+  await DownloadedBeatsManager.verifyAgainstFileSystem(['A003', builtIn])
+  expect(stored('downloadedBeats').beats).toEqual({ A003: false, [builtIn]: true })
 })
 
 test('a look at the files that failed changes nothing', async () => {

@@ -20,7 +20,7 @@ async function copyBeats(): Promise<void> {
   for (const beatId of BUNDLED_BEAT_IDS) {
     try {
       const path = BeatFileStore.getBeatPath(beatId)
-      if (!(await BeatFileStore.exists(path))) {
+      if (!(await BeatFileStore.holdsSound(path))) {
         const uri = await packagedBeat.uri()
         if (!uri) {
           Logger.warn(TAG, `No local uri resolved for ${beatId}`)

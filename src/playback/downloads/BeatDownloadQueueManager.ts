@@ -1,5 +1,5 @@
 import { type BeatRecord, EventBus, Logger, messageOf, Store } from '@/core'
-import { isStorageFull } from '@/platform/files'
+import { FileTooLarge, isStorageFull } from '@/platform/files'
 import { BeatFileStore } from '../beats/BeatFileStore'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { BeatBusyStore } from './BeatBusyStore'
@@ -138,6 +138,7 @@ class Manager extends Store<DownloadQueueSnapshot> {
         beatId,
         error: messageOf(error),
         isStorageFull: isStorageFull(error),
+        isTooLarge: error instanceof FileTooLarge,
       })
       this.settle(beatId, error)
     }

@@ -1,5 +1,5 @@
 import { Logger } from '@/core'
-import { files } from '@/platform/files'
+import { FileTooLarge, files } from '@/platform/files'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { BeatDownloadQueueManager as queue } from './BeatDownloadQueueManager'
 import { BeatDownloads } from './BeatDownloads'
@@ -51,6 +51,15 @@ test('a full device is left alone until the player asks', async () => {
   expect(BeatDownloads.offer([other])).toBe(0)
   await BeatDownloads.fetchNow(other)
   expect(DownloadedBeatsManager.isDownloaded(other.beatId)).toBe(true)
+})
+
+test('a beat that never ends is left alone until the player asks', async () => {
+  const endless = { beatId: 'RADIO', url: 'https://radio.example' }
+  jest.spyOn(files, 'download').mockRejectedValue(new FileTooLarge())
+  expect(BeatDownloads.offer([endless])).toBe(1)
+  await drained()
+  await jest.advanceTimersByTimeAsync(3_600_000)
+  expect(BeatDownloads.offer([endless])).toBe(0)
 })
 
 test('a beat whose sound has another address than it came from is fetched anew', async () => {

@@ -10,7 +10,7 @@ import { findReplacedSounds } from './replacedSounds'
 const FIRST_PAUSE_MS = 8000
 const LONGEST_PAUSE_MS = 600_000
 
-/** The beats that the player took off the device: they come back only when the player wants them. */
+/** The beats that the player took off the device, or that are too large: they come only when the player wants them. */
 export const RemovedBeatsManager = new BeatIdSet({
   tag: '[RemovedBeatsManager]',
   key: 'removedBeats',
@@ -30,13 +30,14 @@ let isStorageFull = false
 EventBus.on('BEAT_QUEUE_ITEM_DONE', ({ beatId }) => void pauses.delete(beatId))
 EventBus.on('BEAT_QUEUE_ITEM_FAILED', failure => {
   if (failure.isStorageFull) isStorageFull = true
+  if (failure.isTooLarge) void RemovedBeatsManager.add(failure.beatId)
   const before = pauses.get(failure.beatId)?.lengthMs ?? FIRST_PAUSE_MS / 2
   const lengthMs = Math.min(LONGEST_PAUSE_MS, 2 * before)
-  pauses.set(failure.beatId, { lengthMs, endsAt: clock.now() + lengthMs })
+  pauses.set(failure.beatId, { lengthMs, endsAt: clock.monotonicMs() + lengthMs })
 })
 
 const isDue = ({ beatId }: BeatRecord) =>
-  !RemovedBeatsManager.has(beatId) && (pauses.get(beatId)?.endsAt ?? 0) <= clock.now()
+  !RemovedBeatsManager.has(beatId) && (pauses.get(beatId)?.endsAt ?? 0) <= clock.monotonicMs()
 
 function wantAgain(beats: readonly BeatRecord[]) {
   isStorageFull = false

@@ -22,7 +22,7 @@ const addressOf = (track: Track | null) => track?.uri || track?.localPath
 export class BeatLoader {
   plan: BeatPlan | null = null
   private timing: TrackMetadata | null = null
-  private loadedAt = 0
+  private loadedAt = Number.NEGATIVE_INFINITY
   private turn = 0
   private latest = NO_LOAD
 
@@ -33,7 +33,7 @@ export class BeatLoader {
   }
 
   get isSettled(): boolean {
-    return clock.now() - this.loadedAt >= SETTLING_MS
+    return clock.monotonicMs() - this.loadedAt >= SETTLING_MS
   }
 
   holds(track: Track): boolean {
@@ -85,7 +85,7 @@ export class BeatLoader {
 
   /** Back to where the track began. */
   async rewind(): Promise<void> {
-    this.loadedAt = clock.now()
+    this.loadedAt = clock.monotonicMs()
     await this.parts.playbackManager.seek(this.plan?.startMs ?? 0)
   }
 
@@ -102,7 +102,7 @@ export class BeatLoader {
     const { startMs } = this.prepare(track) // title and tempo change together
     await loading
     if (isOvertaken()) return this.latest.outcome
-    this.loadedAt = clock.now()
+    this.loadedAt = clock.monotonicMs()
     // A track that was loaded before stands where it ended.
     if (skipsIntro && playbackManager.getPositionMs() !== startMs) await playbackManager.seek(startMs)
     return true

@@ -19,9 +19,9 @@ export class FadeOut {
   start({ startMs, endMs }: FadeWindow, onSilent: () => void): void {
     this.hold()
     this.isLowered = true
-    const startedAt = clock.now()
+    const startedAt = clock.monotonicMs()
     this.stopTimer = clock.every(POLLING_INTERVALS.fadeInterval, () => {
-      const elapsed = Math.max(this.getPositionMs() - startMs, clock.now() - startedAt)
+      const elapsed = Math.max(this.getPositionMs() - startMs, clock.monotonicMs() - startedAt)
       const done = Math.min(1, Math.max(0, elapsed / (endMs - startMs)))
       this.setVolume(1 - done)
       if (done < 1) return

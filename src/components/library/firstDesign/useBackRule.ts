@@ -11,7 +11,7 @@ const SETTLED_MS = 2000
 export function useBackRule(navigation: ScreenProps<'BeatLibrary'>['navigation']): () => void {
   const [openedAt] = useState(clock.now)
   const goBack = useCallback(() => {
-    const isSettled = clock.now() - openedAt > SETTLED_MS
+    const isSettled = clock.monotonicMs() - openedAt > SETTLED_MS
     if (isSettled && navigation.getState().routes.length >= 3) navigation.pop(2)
     else navigation.goBack()
   }, [navigation, openedAt])

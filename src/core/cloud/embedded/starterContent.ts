@@ -26,7 +26,7 @@ async function firstDay(): Promise<number> {
   const today = Math.floor(Date.now() / DAY_MS) * DAY_MS
   await firstStart.load()
   if (firstStart.getState() === null) await firstStart.update(known => known ?? today)
-  return firstStart.getState() ?? today
+  return Math.min(firstStart.getState() ?? today, today) // a day to come was noted while the clock was wrong
 }
 
 function complete(value: unknown, day: number): unknown {

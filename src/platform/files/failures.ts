@@ -3,3 +3,10 @@ const NO_ROOM = /quota|no space left|ENOSPC|disk (is )?full|not enough (storage|
 
 export const isStorageFull = (error: unknown): boolean =>
   error instanceof Error && NO_ROOM.test(`${error.name} ${error.message}`)
+
+/** The server sends more than was allowed, maybe without end. */
+export class FileTooLarge extends Error {
+  constructor() {
+    super('The file is too large')
+  }
+}

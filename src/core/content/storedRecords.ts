@@ -1,0 +1,79 @@
+import type { CloudDocument, Fields } from '../cloud/types'
+import { CloudTime } from '../cloud/types'
+import { Logger } from '../log/Logger'
+import { knownFieldsOf, listOf, mapOf, number, orNull, type Shape, text } from '../storage/shapes'
+
+const TAG = '[StoredRecords]'
+
+type Shapes = Readonly<Record<string, Shape<unknown>>>
+
+const each = (shape: Shape<unknown>, names: string): Shapes =>
+  Object.fromEntries(names.split(' ').map(name => [name, shape]))
+
+const time: Shape<CloudTime> = stored => (stored instanceof CloudTime ? stored : undefined)
+const texts = listOf(text)
+const document = knownFieldsOf()
+const word = knownFieldsOf(each(text, 'word rhymeRole'), each(number, 'familyId'))
+const reminder = knownFieldsOf(each(text, 'cardTitle cardCta'), { heroEmoji: orNull(text) })
+
+/**
+ * What screens rely on: these fields of a stored record are of their kind, or missing. Dates come in many forms and
+ * have their own reader.
+ */
+const KINDS: Readonly<Record<string, Shape<Fields>>> = {
+  beats: knownFieldsOf(
+    each(text, 'beatTitle artistId beatArtist beatGenre beatMood url'),
+    each(number, 'beatBpm beatBPM beatDropMs beatEndMs beatEnd'),
+    each(texts, 'beatGenres beatMoods beatTypes'),
+  ),
+  artists: knownFieldsOf(
+    each(text, 'artistName artistLocation artistLink artistImageURL artistBio r2FolderName'),
+  ),
+  wordListsV2: knownFieldsOf(
+    each(text, 'name description complexity wordListType ownerId minAppVersion'),
+    each(number, 'complexityVersion difficulty schemaVersion'),
+    { tags: texts, words: listOf(word) },
+  ),
+  patterns: knownFieldsOf(each(text, 'name'), each(number, 'duration difficulty sortOrder'), {
+    beats: listOf(knownFieldsOf(each(number, 'group beat'))),
+  }),
+  announcements: knownFieldsOf(
+    each(text, 'title subtitle cardTitle cardCta body category persistence audience ownerId'),
+    each(text, 'heroStyle heroImageUrl heroEmoji minAppVersion maxAppVersion'),
+  ),
+  systemMessages: knownFieldsOf(each(text, 'type'), { states: mapOf(reminder) }),
+  genresMoods: knownFieldsOf(each(texts, 'genres moods')),
+  adminUsers: knownFieldsOf(each(text, 'email role')),
+  adminAuditLog: knownFieldsOf(
+    each(text, 'action resourceType resourceId resourceName sessionId appVersion platform'),
+    each(text, 'actorUid actorEmail actorRole'),
+    { timestamp: time, before: orNull(document), after: orNull(document) },
+    { diff: knownFieldsOf(each(texts, 'added removed changed')) },
+  ),
+}
+
+const ID_FIELDS: Readonly<Record<string, string>> = {
+  beats: 'beatId',
+  artists: 'artistId',
+  adminUsers: 'uid',
+}
+
+const idFieldOf = (collection: string) => ID_FIELDS[collection] ?? 'id'
+
+/** A document as everybody reads it. Its own id counts, not a field that names another one. */
+export function recordOf<T = Fields & { id: string }>(collection: string, { id, fields }: CloudDocument): T {
+  let isWhole = true
+  const known = KINDS[collection]?.(fields, () => {
+    isWhole = false
+  })
+  if (!isWhole) Logger.warn(TAG, `Fields of another kind were left out: ${collection}/${id}`)
+  return { ...known, [idFieldOf(collection)]: id } as T
+}
+
+/** A list that was kept on the device; null when it holds anything but records. */
+export function keptRecords<T>(collection: string, stored: unknown): T[] | null {
+  if (!Array.isArray(stored)) return null
+  const idField = idFieldOf(collection)
+  const isWhole = stored.every(record => typeof record?.[idField] === 'string')
+  return isWhole ? stored.map(fields => recordOf(collection, { id: fields[idField], fields })) : null
+}
