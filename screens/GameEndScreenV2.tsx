@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { GameReviewPane, getReviewPitch, lengthOfGame, useGameEnd } from '@/components/game'
+import { GameReviewPane, lengthOfGame, reviewPitch, useGameEnd } from '@/components/game'
 import { usePlayback } from '@/components/playback'
 import {
   formatTime,
@@ -20,6 +20,7 @@ import {
   spacing,
   ThemedTextV2,
   useDesignTokens,
+  useMs,
   useResponsiveLayout,
 } from '@/design'
 
@@ -37,7 +38,7 @@ export function GameEndScreenV2() {
   const { text } = useDesignTokens()
   const { height, isLow } = useResponsiveLayout()
   // So many that the ways on are in sight.
-  const fitting = Math.floor((height - paddingBottom - AROUND_BARS) / getReviewPitch())
+  const fitting = Math.floor((height - paddingBottom - AROUND_BARS) / reviewPitch(useMs()))
   const visibleBars = isLow ? FEWEST_BARS : Math.min(MOST_BARS, Math.max(FEWEST_BARS, fitting))
   const { open, popup } = useWordPopup()
   const { game, replaySameWords, replayNewWords, backToMenu } = useGameEnd()

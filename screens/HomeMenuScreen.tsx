@@ -19,17 +19,18 @@ import {
   DesignGate,
   LOW_WINDOW,
   MaxContentWidth,
-  ms,
   PLAY_FLOW_MAX_WIDTH,
   type ScreenProps,
   ThemedTextV2,
   useBackgroundEffects,
   useDesignTokens,
+  useMs,
   useResponsiveLayout,
 } from '@/design'
 
 /** From here every area of the app is opened. */
 export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
+  const ms = useMs()
   const { breakpoint, isLow } = useResponsiveLayout()
   const isDesktop = breakpoint === 'desktop'
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
@@ -117,6 +118,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
 const Feed = () => <HomeFeedCarouselV2 streakState={usePlayback(state => state.stats)} />
 
 function Stats() {
+  const ms = useMs()
   const paddingBottom = usePlayerBottomPadding() + ms(56) // the play button reaches up over the shelf
   return (
     <ScrollView style={styles.fill} contentContainerStyle={[styles.stats, { paddingBottom }]}>
@@ -169,6 +171,7 @@ const heroScale = (width: number, height: number) =>
   height < LOW_WINDOW ? 0.75 : Math.min(2.5, Math.max(1, width / 800), Math.max(1, height / 800))
 
 function Hero() {
+  const ms = useMs()
   const { width, height, breakpoint } = useResponsiveLayout()
   const ball = 0.7 * heroScale(width, height)
   const text = 1.1 * ball

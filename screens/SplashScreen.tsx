@@ -7,10 +7,10 @@ import {
   createMotion,
   LoadAgain,
   Moving,
-  ms,
   type ScreenProps,
   ThemedText,
   useBackgroundEffects,
+  useMs,
   useReducedMotion,
 } from '@/design'
 
@@ -24,6 +24,7 @@ const easeOut = Easing.out(Easing.ease)
 
 /** Tells how the start goes, then lights the logo and waits for a tap. */
 export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
+  const ms = useMs()
   usePlayerSize('none')
   const { height } = useWindowDimensions()
   const { showEffects } = useBackgroundEffects()

@@ -1,4 +1,4 @@
-import { Dimensions } from 'react-native'
+import { getFrameDimensions } from './window'
 
 /** Every size in the app is written for a window this wide. */
 const REFERENCE_WIDTH = 390
@@ -13,7 +13,7 @@ const NEVER_SCALED = 9999
 const roundHalfUp = (value: number) => Math.floor(value + 0.5)
 
 export function scale(size: number): number {
-  const { width, height } = Dimensions.get('window')
+  const { width, height } = getFrameDimensions()
   return (size * Math.min(width, WIDEST_SCALED_WINDOW, height * WIDEST_TO_HEIGHT)) / REFERENCE_WIDTH
 }
 

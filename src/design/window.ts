@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react'
-import { useWindowDimensions } from 'react-native'
+import { type ReactNode, useSyncExternalStore } from 'react'
+import { Dimensions } from 'react-native'
+import { pageHeight } from './pageHeight'
 
 export type Breakpoint = 'phone' | 'tablet' | 'desktop'
 
@@ -19,7 +20,7 @@ export function breakpointOf(width: number): Breakpoint {
 }
 
 export function useResponsiveLayout() {
-  const { width, height } = useWindowDimensions()
+  const { width, height } = useFrameDimensions()
   return {
     width,
     height,
@@ -29,11 +30,22 @@ export function useResponsiveLayout() {
   }
 }
 
-/** The size of the area that the app draws in. */
-export function useFrameDimensions() {
-  const { width, height } = useWindowDimensions()
-  return { width, height }
+let frame = { width: 0, height: 0 }
+
+/** The size of the area that the app draws in. The on-screen keyboard covers a part of it and changes nothing. */
+export function getFrameDimensions() {
+  const window = Dimensions.get('window')
+  const [width, height] = [window.width, Math.max(window.height, pageHeight())]
+  if (width !== frame.width || height !== frame.height) frame = { width, height }
+  return frame
 }
+
+export function followWindow(listener: () => void): () => void {
+  const subscription = Dimensions.addEventListener('change', listener)
+  return () => subscription.remove()
+}
+
+export const useFrameDimensions = () => useSyncExternalStore(followWindow, getFrameDimensions)
 
 export function WebPhoneFrame({ children }: { children: ReactNode }) {
   return children

@@ -33,7 +33,7 @@ export {
 export { newestThenByArtist, prepareSearch, visibleBeats } from './beats/visibleBeats'
 export * from './layout/outro'
 export { useVisualizerLayout } from './layout/useVisualizerLayout'
-export { getRowMeasures, type VisualizerLayout } from './layout/visualizerLayout'
+export { rowMeasures, type VisualizerLayout } from './layout/visualizerLayout'
 export {
   OnboardingManager,
   type OnboardingState,

@@ -7,7 +7,7 @@ import {
   EDITING_PARTS,
   HomeFeedDetailContentV2,
 } from '@/components/feed'
-import { Control, ms, RadioGroup, radii, rgbaOf, Sheen, ThemedTextV2, useDesignTokens } from '@/design'
+import { Control, RadioGroup, radii, rgbaOf, Sheen, ThemedTextV2, useDesignTokens, useMs } from '@/design'
 import type { AnnouncementDraft } from './announcementDraft'
 
 const MODES = {
@@ -24,6 +24,7 @@ interface AnnouncementPreviewV2Props {
 
 /** The announcement as players will see it, to be written right there. */
 export function AnnouncementPreviewV2({ draft, edits, editable }: AnnouncementPreviewV2Props) {
+  const ms = useMs()
   const { cta, surface, text } = useDesignTokens()
   const [mode, setMode] = useState<Mode>('phone')
   const { heroRow, heroH } = MODES[mode]

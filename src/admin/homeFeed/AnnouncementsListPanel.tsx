@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
-import { FEED_CARD_HEIGHT, type FeedItem } from '@/components/feed'
-import { Control, LongList, rgbaOf, useDesignTokens } from '@/design'
+import { type FeedItem, feedCardHeight } from '@/components/feed'
+import { Control, LongList, rgbaOf, useDesignTokens, useMs } from '@/design'
 import { AnnouncementRow, cardWidth } from './AnnouncementRow'
 import { newestFirst } from './listTexts'
 import type { MenuItem } from './RowMenu'
@@ -82,13 +82,14 @@ interface NewTileProps {
 }
 
 function NewTile({ width, isOpen, onPress }: NewTileProps) {
+  const height = feedCardHeight(useMs())
   const { accentBright } = useDesignTokens().cta
   return (
     <Control
       onPress={onPress}
       style={({ pressed }) => [
         styles.tile,
-        { width, height: FEED_CARD_HEIGHT },
+        { width, height },
         isOpen && { borderColor: accentBright, backgroundColor: rgbaOf(accentBright, 0.1) },
         pressed && styles.pressed,
       ]}

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { ms } from '@/design'
-import { type GamePattern, getRowMeasures } from '@/game'
+import { useMs } from '@/design'
+import { type GamePattern, rowMeasures } from '@/game'
 import { loadGrid, SkiaVisualizer, useGameColors } from '@/game/grid'
 
 const BARS_SHOWN = 4
@@ -30,6 +30,7 @@ const SYNC_PATTERN: GamePattern = {
 
 /** Four bars of the game's grid over the sync beat, with what is to be heard on each beat. */
 export function SyncGrid() {
+  const ms = useMs()
   const [width, setWidth] = useState(0)
   const [canDraw, setCanDraw] = useState(false)
   useEffect(() => {
@@ -38,7 +39,7 @@ export function SyncGrid() {
       () => {},
     ) // the slider works without it
   }, [])
-  const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = getRowMeasures()
+  const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = rowMeasures(ms)
   const row = BAR_HEIGHT + BAR_MARGIN
   const height = BARS_SHOWN * row + BELOW + ms(ABOVE)
   return (

@@ -1,6 +1,6 @@
 import { memo, useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { type Box, LoadingState, LongList, ms, spacing, ThemedTextV2, useAnchor } from '@/design'
+import { type Box, LoadingState, LongList, spacing, ThemedTextV2, useAnchor, useMs } from '@/design'
 import type { RhymeMatch } from '@/words'
 import type { RhymeSearch } from './lookup/useRhymeSearch'
 import { FilterButtonV2, RhymeFilterModalV2 } from './RhymeFilterModalV2'
@@ -28,6 +28,7 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
   bottomPadding = 0,
   onWordPress,
 }: Props) {
+  const ms = useMs()
   const { ref, anchor, measure } = useAnchor()
   const [isFilterOpen, setFilterOpen] = useState(false)
   const isAnswered = answeredText !== '' && !error
@@ -68,7 +69,7 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
         data={results}
         keyOf={({ word }) => word}
         rowsAtOnce={4}
-        rowHeight={rowHeight()}
+        rowHeight={rowHeight(ms)}
         renderItem={renderRow}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottomPadding + ms(12) }}
@@ -86,8 +87,9 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
 })
 
 function NoMatches() {
+  const ms = useMs()
   return (
-    <View style={styles.empty}>
+    <View style={[styles.empty, { paddingTop: ms(40) }]}>
       <ThemedTextV2 font="display" weight="semibold" size="lg">
         No matches found
       </ThemedTextV2>
@@ -103,5 +105,5 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: 48, zIndex: 1 },
   summary: { flex: 1, minWidth: 0, letterSpacing: 0.8, textTransform: 'uppercase' },
   error: { flex: 0 },
-  empty: { alignItems: 'center', gap: spacing.xs, paddingTop: ms(40) },
+  empty: { alignItems: 'center', gap: spacing.xs },
 })

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { anchorOf, PlatformBlockV2 } from '@/components/words'
-import { type Box, Control, ms, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { type Box, Control, type Ms, rgbaOf, spacing, ThemedTextV2, useDesignTokens, useMs } from '@/design'
 import type { RhymeMatch, RhymeType } from '@/words'
 
 interface Props {
@@ -11,10 +11,11 @@ interface Props {
 
 const QUALITY: Record<RhymeType, string> = { perfect: 'Perfect', near: 'Near' }
 
-export const rowHeight = () => ms(32) + ms(4) + 2 * spacing.md
+export const rowHeight = (ms: Ms) => ms(32) + ms(4) + 2 * spacing.md
 
 /** One rhyme of the results. */
 export const RhymeRowV2 = memo(function RhymeRowV2({ match, onWordPress }: Props) {
+  const ms = useMs()
   const { cta, rhyme, surface } = useDesignTokens()
   const { word, type, syllableCount } = match
   const color = type === 'perfect' ? rhyme.green.block : cta.accentBright
@@ -25,7 +26,7 @@ export const RhymeRowV2 = memo(function RhymeRowV2({ match, onWordPress }: Props
       onPress={event => anchorOf(event, anchor => onWordPress?.(word, anchor))}
       style={({ pressed }) => [
         styles.row,
-        { height: rowHeight(), borderBottomColor: surface.cardBorder },
+        { height: rowHeight(ms), borderBottomColor: surface.cardBorder },
         pressed && styles.pressed,
       ]}
     >

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PlatformBlockV2 } from '@/components/words'
-import { type Box, Control, FadingScroll, ms, spacing, ThemedTextV2, useAnchor } from '@/design'
+import { type Box, Control, FadingScroll, spacing, ThemedTextV2, useAnchor, useMs } from '@/design'
 
 /** What a detail tab scrolls through. */
 export function WordDetailsV2({ children }: { children: ReactNode }) {
@@ -32,6 +32,7 @@ interface WordChipProps {
 }
 
 export function WordChip({ word, onPress }: WordChipProps) {
+  const ms = useMs()
   const { ref, measure } = useAnchor()
   return (
     <Control

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { ms, type NavigationRef, type RouteName, ThemedTextV2, useRouteName } from '@/design'
+import { type NavigationRef, type RouteName, ThemedTextV2, useMs, useRouteName } from '@/design'
 import { useBeatDownloadQueue } from './useBeatDownloadQueue'
 
 /** Above the player, the sidebar and every popup. */
@@ -13,6 +13,7 @@ const BAR_HEIGHT = 52
 
 /** Counts the beats that are being fetched, on every screen but those of the start. */
 export function DownloadQueueIndicator({ navigationRef }: { navigationRef: NavigationRef }) {
+  const ms = useMs()
   const { isActive, completedCount, inFlightCount, totalCount } = useBeatDownloadQueue()
   const route = useRouteName(navigationRef)
   const { top } = useSafeAreaInsets()

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { AppIcon, ms, rgbaOf, ThemedTextV2, useDesignTokens } from '@/design'
+import { AppIcon, rgbaOf, ThemedTextV2, useDesignTokens, useMs } from '@/design'
 import { CategoryPill } from './CategoryPill'
 import { HeroPicture } from './HeroPicture'
 import { PhysicalCard } from './PhysicalCard'
@@ -13,6 +13,7 @@ interface Props {
 }
 
 export function FeedCardV2({ item, onPress, isHidden }: Props) {
+  const ms = useMs()
   const { cta, text } = useDesignTokens()
   const { card, hero, centered, accentButton } = item
   const labelColor = item.categoryColor ?? item.accent ?? cta.accentBright

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
-import { Control, ms, Pager, rgbaOf, useDesignTokens } from '@/design'
+import { Control, Pager, rgbaOf, useDesignTokens, useMs } from '@/design'
 import type { StatsSnapshot } from '@/game'
 import { openAddress } from '@/platform/links'
 import { FeedCardV2 } from './FeedCardV2'
@@ -12,6 +12,7 @@ import { useOpenRoute } from './useOpenRoute'
 
 /** The news of the home screen, one card a page. Takes no room while there is none. */
 export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot | null }) {
+  const ms = useMs()
   const { items, onItemOpened } = useHomeFeed({ streakState })
   const openRoute = useOpenRoute()
   const [width, setWidth] = useState(0)
@@ -61,7 +62,7 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
           pages={shown.map(({ key, item }, at) => ({
             key,
             content: (
-              <View style={[styles.slot, { width: slot }]}>
+              <View style={[styles.slot, { width: slot, paddingBottom: ms(20) }]}>
                 <FeedCardV2 item={item} onPress={() => press(item)} isHidden={at !== page} />
               </View>
             ),
@@ -99,6 +100,7 @@ interface DotsProps {
 }
 
 function Dots({ count, current, onPress }: DotsProps) {
+  const ms = useMs()
   const { cta, text } = useDesignTokens()
   const size = ms(6)
   const gap = ms(10)
@@ -126,7 +128,7 @@ function Dots({ count, current, onPress }: DotsProps) {
 
 const styles = StyleSheet.create({
   // Room for the card's shadow, which the pager would cut off.
-  slot: { paddingTop: 6, paddingBottom: ms(20) },
+  slot: { paddingTop: 6 },
   // Room for the touch boxes, over which the player would lie.
   dots: { flexDirection: 'row', justifyContent: 'center', marginBottom: 22 },
 })

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { GemButton, ms, radii, rgbaOf, ThemedTextV2, useDesignTokens } from '@/design'
+import { GemButton, radii, rgbaOf, ThemedTextV2, useDesignTokens, useMs } from '@/design'
 import { CategoryPill } from './CategoryPill'
 import { HeroPicture } from './HeroPicture'
 import { type DetailParts, READING_PARTS } from './readingParts'
@@ -14,13 +14,15 @@ interface Props {
   parts?: DetailParts
 }
 
-export function HomeFeedDetailContentV2({
-  item,
-  heroRow,
-  heroH = ms(200),
-  onCtaPress,
-  parts: { Target, Line, Body, Rows } = READING_PARTS,
-}: Props) {
+export function HomeFeedDetailContentV2(props: Props) {
+  const ms = useMs()
+  const {
+    item,
+    heroRow,
+    heroH = ms(200),
+    onCtaPress,
+    parts: { Target, Line, Body, Rows } = READING_PARTS,
+  } = props
   const { cta, text } = useDesignTokens()
   const { detail, hero, card, action } = item
   const line = { borderColor: rgbaOf(text.primary, 0.12) }
@@ -54,7 +56,7 @@ export function HomeFeedDetailContentV2({
         nestedScrollEnabled
         style={styles.fill}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.column}
+        contentContainerStyle={[styles.column, { paddingBottom: ms(24) }]}
       >
         {heroRow ? (
           <View style={styles.row}>
@@ -95,7 +97,7 @@ export function HomeFeedDetailContentV2({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  column: { paddingHorizontal: 16, paddingTop: 40, paddingBottom: ms(24), gap: 12 },
+  column: { paddingHorizontal: 16, paddingTop: 40, gap: 12 },
   row: { flexDirection: 'row', gap: 16 },
   besides: { flex: 1, justifyContent: 'center', gap: 6 },
   hero: { borderRadius: radii.surface, overflow: 'hidden' },

@@ -3,12 +3,12 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import {
   AppIcon,
   Control,
-  ms,
   radii,
   rgbaOf,
   Sheen,
   SlideUpSheet,
   useDesignTokens,
+  useMs,
   useResponsiveLayout,
 } from '@/design'
 import { openAddress } from '@/platform/links'
@@ -26,6 +26,7 @@ interface Props {
 
 /** An announcement in full. */
 export function HomeFeedDetailSheetV2({ item, onClose }: Props) {
+  const ms = useMs()
   const { cta, screen, surface } = useDesignTokens()
   const { breakpoint, isLandscape } = useResponsiveLayout()
   const { height } = useWindowDimensions()
@@ -75,6 +76,7 @@ export function HomeFeedDetailSheetV2({ item, onClose }: Props) {
 }
 
 function CloseButton({ onPress }: { onPress: () => void }) {
+  const ms = useMs()
   const { text } = useDesignTokens()
   return (
     <View style={[styles.close, { right: ms(16) }]}>

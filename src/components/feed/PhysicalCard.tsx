@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Control, ms, rgbaOf, Sheen, useDesignTokens, V2Gradient } from '@/design'
+import { Control, type Ms, rgbaOf, Sheen, useDesignTokens, useMs, V2Gradient } from '@/design'
 
-export const FEED_CARD_HEIGHT = ms(102)
-export const FEED_CARD_RADIUS = ms(22)
+export const feedCardHeight = (ms: Ms) => ms(102)
 
 const COLORS = /#[0-9a-f]{6}|rgba?\([^)]*\)/gi
 
@@ -23,12 +22,21 @@ interface Props {
 
 /** The raised shell of a card of the feed. */
 export function PhysicalCard({ onPress, isHidden, children }: Props) {
+  const ms = useMs()
   const theme = useDesignTokens()
   const { cta, text } = theme
-  const card = [styles.card, { boxShadow: `0 ${ms(10)}px ${ms(16)}px ${rgbaOf(cta.orbShadow, 0.4)}` }]
+  const borderRadius = ms(22)
+  const card = [
+    styles.card,
+    {
+      height: feedCardHeight(ms),
+      borderRadius,
+      boxShadow: `0 ${ms(10)}px ${ms(16)}px ${rgbaOf(cta.orbShadow, 0.4)}`,
+    },
+  ]
   const parts = (
     <>
-      <View style={[styles.face, { borderColor: rgbaOf(text.primary, 0.14) }]}>
+      <View style={[styles.face, { borderRadius, borderColor: rgbaOf(text.primary, 0.14) }]}>
         <V2Gradient css={cardFillCss(theme)} style={StyleSheet.absoluteFill} />
         <Sheen height="55%" />
       </View>
@@ -50,11 +58,10 @@ export function PhysicalCard({ onPress, isHidden, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { width: '85%', alignSelf: 'center', height: FEED_CARD_HEIGHT, borderRadius: FEED_CARD_RADIUS },
+  card: { width: '85%', alignSelf: 'center' },
   pressed: { opacity: 0.94, transform: [{ scale: 0.99 }] },
   face: {
     ...StyleSheet.absoluteFill,
-    borderRadius: FEED_CARD_RADIUS,
     borderWidth: StyleSheet.hairlineWidth,
     overflow: 'hidden',
   },

@@ -1,6 +1,6 @@
 import { createContext, useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppIcon, Control, ms, rgbaOf, ThemedTextV2, useDesignTokens } from '@/design'
+import { AppIcon, Control, rgbaOf, ThemedTextV2, useDesignTokens, useMs } from '@/design'
 import { InlineThemedEditable } from './InlineThemedEditable'
 import { bodyText, type DetailParts, type LineProps, type TargetProps } from './readingParts'
 import type { DataRow } from './types'
@@ -69,6 +69,7 @@ function EditableBody({ value }: { value: string }) {
 }
 
 function EditableRows({ rows }: { rows: readonly DataRow[] | null | undefined }) {
+  const ms = useMs()
   const { onEditDataRow, onAddDataRow, onRemoveDataRow } = useContext(DetailEditing)
   const { text } = useDesignTokens()
   return (

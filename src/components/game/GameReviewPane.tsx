@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { type Box, ms, useDesignTokens } from '@/design'
+import { type Box, type Ms, useDesignTokens, useMs } from '@/design'
 import { type GamePattern, GameStateManager } from '@/game'
 import { SkiaPatternGrid, useGameColors } from '@/game/grid'
 
@@ -17,13 +17,14 @@ const barsOf = ({ startBar, endBar }: GamePattern) => {
   return (Number.isFinite(endBar) ? endBar : first) - first + 1
 }
 
-const getRows = () => ({ barHeight: ms(42), cellHeight: ms(36), barMargin: ms(2), beatsMargin: ms(18) })
+const rowsOf = (ms: Ms) => ({ barHeight: ms(42), cellHeight: ms(36), barMargin: ms(2), beatsMargin: ms(18) })
 
 /** From one bar to the next. */
-export const getReviewPitch = () => getRows().barHeight + getRows().barMargin
+export const reviewPitch = (ms: Ms) => rowsOf(ms).barHeight + rowsOf(ms).barMargin
 
 /** All words of a finished game, bar by bar. */
 export function GameReviewPane({ pattern: given = null, visibleBars = 8, onWordPress, style }: Props) {
+  const ms = useMs()
   const gameColors = useGameColors()
   const { surface } = useDesignTokens()
   const [width, setWidth] = useState(0)
@@ -32,8 +33,8 @@ export function GameReviewPane({ pattern: given = null, visibleBars = 8, onWordP
   const bars = pattern ? barsOf(pattern) : 0
   if (!pattern || !(bars > 0)) return null
 
-  const rows = getRows()
-  const heightOf = (count: number) => count * getReviewPitch() - rows.barMargin
+  const rows = rowsOf(ms)
+  const heightOf = (count: number) => count * reviewPitch(ms) - rows.barMargin
   return (
     <View style={[styles.frame, { borderColor: surface.cardBorder }, style]}>
       <ScrollView

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { EventBus } from '@/core'
-import { createMotion, Moving, ms, ThemedTextV2, useTheme } from '@/design'
+import { createMotion, Moving, ThemedTextV2, useMs, useTheme } from '@/design'
 import { clock } from '@/platform/clock'
 
 const FADE_MS = 500
@@ -9,6 +9,7 @@ const LONGEST_MS = 5000
 
 /** Covers the grid until the beat starts. */
 export function StartupOverlay() {
+  const ms = useMs()
   const { colors } = useTheme()
   const [motion] = useState(() => createMotion())
   const [isGone, setGone] = useState(false)

@@ -1,7 +1,7 @@
 // A running game and its end. Every kind of game is made of the same parts.
 export { BeatGameView } from './BeatGameView'
 export { GameGrid } from './GameGrid'
-export { GameReviewPane, getReviewPitch } from './GameReviewPane'
+export { GameReviewPane, reviewPitch } from './GameReviewPane'
 export { GameTopBar } from './GameTopBar'
 export { readRound } from './readRound'
 export { useBeatGame } from './useBeatGame'

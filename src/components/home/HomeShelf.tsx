@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppIcon, Control, type IconName, ms, ThemedTextV2, useDesignTokens, V2Gradient } from '@/design'
+import { AppIcon, Control, type IconName, ThemedTextV2, useDesignTokens, useMs, V2Gradient } from '@/design'
 import { Glow, PlayOrbV2 } from './PlayOrbV2'
 
 /** How far the orb comes down from the middle of the shelf; larger ones grow upwards. */
@@ -17,6 +17,7 @@ interface Props {
 }
 
 export function HomeShelf({ showsStats, areToolsOpen, toolsRef, onStats, onPlay, onTools, onHeight }: Props) {
+  const ms = useMs()
   const { screen, surface } = useDesignTokens()
   return (
     <View

@@ -3,7 +3,6 @@ import {
   AppIcon,
   Control,
   type IconName,
-  ms,
   type RouteName,
   radii,
   Sheen,
@@ -11,6 +10,7 @@ import {
   ThemedTextV2,
   useCloseOnBack,
   useDesignTokens,
+  useMs,
   useResponsiveLayout,
 } from '@/design'
 
@@ -34,6 +34,7 @@ interface Props {
 }
 
 export function ToolsSheet({ bottom, onClose, onOpen }: Props) {
+  const ms = useMs()
   const { surface, cta, grid } = useDesignTokens()
   const { isLandscape } = useResponsiveLayout()
 

@@ -7,10 +7,10 @@ import {
   fontFace,
   LightText,
   LightView,
-  ms,
   RowControl,
   ThemedTextV2,
   useDesignTokens,
+  useMs,
 } from '@/design'
 import { formatBeatGenres } from '@/game'
 import { BeatArt } from './BeatArt'
@@ -33,6 +33,7 @@ const metaOf = (beat: BeatRecord) =>
 
 /** One beat of a list. It follows its own beat, so that the list around it need not draw again. */
 export const BeatRowV2 = memo(function BeatRowV2(props: BeatRowProps) {
+  const ms = useMs()
   const { item } = props
   const { cta, text } = useDesignTokens()
   const { beatId, beatTitle = '' } = item

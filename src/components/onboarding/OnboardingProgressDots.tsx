@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { ms, useTheme } from '@/design'
+import { useMs, useTheme } from '@/design'
 
 interface Props {
   total?: number
@@ -8,6 +8,7 @@ interface Props {
 }
 
 export function OnboardingProgressDots({ total = 0, currentIndex = 0, style }: Props) {
+  const ms = useMs()
   const { colors, spacing } = useTheme()
   if (total <= 0) return null
   return (

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { type Box, ms, ThemedText, useTheme } from '@/design'
+import { type Box, type Ms, ThemedText, useMs, useTheme } from '@/design'
 import type { GamePattern } from '@/game'
 import { type GameColors, SkiaPatternGrid, useGameColors } from '@/game/grid'
 
@@ -25,7 +25,8 @@ const CALMER: Partial<GameColors> = {
 const BAR_HEIGHT = 42
 const BAR_MARGIN = 2
 
-export const previewHeight = (bars: number) => bars * (ms(BAR_HEIGHT) + ms(BAR_MARGIN)) - ms(BAR_MARGIN)
+export const previewHeight = (bars: number, ms: Ms) =>
+  bars * (ms(BAR_HEIGHT) + ms(BAR_MARGIN)) - ms(BAR_MARGIN)
 
 /** The first bars of a game, as the grid will show them. */
 export function PatternPreview({
@@ -35,6 +36,7 @@ export function PatternPreview({
   onWordPress,
   wordFontSize,
 }: Props) {
+  const ms = useMs()
   const { colors } = useTheme()
   const window = useWindowDimensions()
   const [measured, setMeasured] = useState(0)
@@ -46,7 +48,7 @@ export function PatternPreview({
     barMargin: ms(BAR_MARGIN),
     beatsMargin: ms(18),
   }
-  const height = previewHeight(barsToShow)
+  const height = previewHeight(barsToShow, ms)
   const look = bare
     ? null
     : [styles.card, { backgroundColor: colors.background.surface, borderColor: colors.border.primary }]

@@ -7,12 +7,12 @@ import {
   fontFace,
   fontSizes,
   italicFace,
-  ms,
   radii,
   rgbaOf,
   spacing,
   ThemedTextV2,
   useDesignTokens,
+  useMs,
   usePreference,
 } from '@/design'
 import { formatBeatGenres } from '@/game'
@@ -57,6 +57,7 @@ interface BeatRowProps {
 }
 
 function BeatRow({ track, onPress, style }: BeatRowProps) {
+  const ms = useMs()
   const { text } = useDesignTokens()
   const isPlaying = usePlayback(state => state.isPlaying)
   const bpm = usePlayback(state => state.bpm) || track.beatBpm

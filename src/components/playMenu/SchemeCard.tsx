@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
-import { fontSizes, spacing, ThemedTextV2, ToggleV2, useDesignTokens } from '@/design'
+import { fontSizes, spacing, ThemedTextV2, ToggleV2, useDesignTokens, useMs } from '@/design'
 import type { FillMode } from '@/game'
 import { ChevronButton } from './ChevronButton'
 import { ChoiceButtons } from './ChoiceButtons'
@@ -19,6 +19,7 @@ const FILL_BUTTONS: readonly { value: FillMode | null; label: string }[] = [
 /** Step 2: which beats rhyme, and how many of the words are shown. */
 export function SchemeCard({ menu }: { menu: PlayMenu }) {
   const { fillMode, patternName, preview, setFillMode, settings, step, toggleScheme } = menu
+  const ms = useMs()
   const { text } = useDesignTokens()
   const { open, popup } = useWordPopup()
   const isOn = settings.rhymePatternEnabled
@@ -29,7 +30,7 @@ export function SchemeCard({ menu }: { menu: PlayMenu }) {
       title={<SchemeName name={isOn ? patternName : 'No Rhymes'} />}
       trailing={<ToggleV2 label="Rhyme scheme" value={isOn} onValueChange={toggleScheme} scale={0.7} />}
     >
-      <View style={[styles.preview, { minHeight: previewHeight(PREVIEW_BARS) }, !isOn && styles.off]}>
+      <View style={[styles.preview, { minHeight: previewHeight(PREVIEW_BARS, ms) }, !isOn && styles.off]}>
         {(preview.pattern || preview.isSlow) && (
           <PatternPreview bare pattern={preview.pattern} onWordPress={isOn ? open : undefined} />
         )}

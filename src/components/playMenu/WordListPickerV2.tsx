@@ -2,7 +2,6 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import {
   AppIcon,
   Control,
-  ms,
   radii,
   rgbaOf,
   Sheen,
@@ -10,6 +9,7 @@ import {
   spacing,
   ThemedTextV2,
   useDesignTokens,
+  useMs,
 } from '@/design'
 import { ChoiceRows } from './ChoiceRows'
 import { type ChoiceItem, NEW_COLOR, SHEET_SHARE, type SheetProps } from './choiceItems'
@@ -25,6 +25,7 @@ export function WordListPickerV2({
   includeNone = false,
   ...choices
 }: SheetProps) {
+  const ms = useMs()
   const { cta, surface, text } = useDesignTokens()
   const { height } = useWindowDimensions()
   const choose = (value: string | null) => {

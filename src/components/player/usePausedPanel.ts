@@ -1,4 +1,4 @@
-import { ms, useResponsiveLayout, useTheme } from '@/design'
+import { useMs, useResponsiveLayout, useTheme } from '@/design'
 import { useVisualizerLayout } from '@/game'
 import { useSurroundings } from './PlayerStage'
 import { playerBottom } from './playerSize'
@@ -10,6 +10,7 @@ const TEXT_NEEDS = 560
 
 /** How the panel of a paused game keeps clear of the words. */
 export function usePausedPanel() {
+  const ms = useMs()
   const { width, isLow } = useResponsiveLayout()
   const { spacing } = useTheme()
   const { bottomPadding } = useVisualizerLayout()

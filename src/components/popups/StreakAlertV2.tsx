@@ -3,13 +3,14 @@ import { Easing, StyleSheet, View } from 'react-native'
 import {
   createMotion,
   GlowPopupV2,
+  type Motion,
   Moving,
-  ms,
   repeat,
   spacing,
   TapAnywhere,
   ThemedTextV2,
   useDesignTokens,
+  useMs,
   useReducedMotion,
 } from '@/design'
 import { clock } from '@/platform/clock'
@@ -48,17 +49,19 @@ const pop = springCurve(519.8, 13, POP_MS)
 const breathe = Easing.inOut(Easing.quad)
 
 /** Shakes harder and harder until it is stopped. */
-function shake(number: ReturnType<typeof createMotion>) {
+function shake(number: Motion, furthest: number) {
   const startedAt = clock.monotonicMs()
   let side = 1
   void repeat(() => {
     const share = Math.min(1, (clock.monotonicMs() - startedAt) / COUNT_MS)
     side = -side
-    return number.to({ x: side * share ** 2 * ms(9) }, SHAKE_MS, Easing.linear)
+    return number.to({ x: side * share ** 2 * furthest }, SHAKE_MS, Easing.linear)
   })
 }
 
 function Celebration({ from, streak, onClose }: { from: number; streak: number; onClose: () => void }) {
+  const ms = useMs()
+  const [furthest] = useState(ms(9))
   const { cta } = useDesignTokens()
   const isCalm = useReducedMotion()
   const isRising = streak > from
@@ -74,7 +77,7 @@ function Celebration({ from, streak, onClose }: { from: number; streak: number; 
         async () =>
           (await flame.to({ scale: 1.12 }, FLAME_MS, breathe)) && flame.to({ scale: 1 }, FLAME_MS, breathe),
       )
-      if (isRising) shake(number)
+      if (isRising) shake(number, furthest)
     }
     const stopRumble = isRising ? startRumble(COUNT_MS) : () => {}
     const cancel = clock.after(isRising ? COUNT_MS : POP_DELAY_MS, () => {
@@ -89,7 +92,7 @@ function Celebration({ from, streak, onClose }: { from: number; streak: number; 
       stopRumble()
       for (const motion of [content, flame, number]) motion.stop()
     }
-  }, [isCalm, isRising, streak, content, flame, number])
+  }, [isCalm, isRising, streak, furthest, content, flame, number])
 
   const bright = { color: cta.accentBright }
   return (

@@ -6,10 +6,10 @@ import {
   Control,
   type DesignTokens,
   fontSizes,
-  ms,
   ThemedTextV2,
   useAnchor,
   useDesignTokens,
+  useMs,
 } from '@/design'
 import type { RandomWordRow } from './drawWords'
 
@@ -29,6 +29,7 @@ function ledgeOf({ rhyme, grid }: DesignTokens, row: number, haveRhymes: boolean
 
 /** Each keyword with its rhymes beside it, in columns. */
 export const WordGrid = memo(function WordGrid({ rows, onWordPress }: Props) {
+  const ms = useMs()
   const tokens = useDesignTokens()
   const [width, setWidth] = useState(0)
   const columns = 1 + Math.max(0, ...rows.map(({ rhymes }) => rhymes.length))
@@ -66,6 +67,7 @@ const LETTER_WIDTH = 0.6
 const MARGIN = 4
 
 function WordBox({ word, ledgeColor, width, onWordPress }: WordBoxProps) {
+  const ms = useMs()
   const { text } = useDesignTokens()
   const { ref, measure } = useAnchor()
   const fitting = (width - 2 * MARGIN) / (word.length * LETTER_WIDTH)

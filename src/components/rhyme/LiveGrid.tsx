@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { ms } from '@/design'
-import { type GamePattern, getRowMeasures } from '@/game'
+import { type Ms, useMs } from '@/design'
+import { type GamePattern, rowMeasures } from '@/game'
 import { loadGrid, SkiaVisualizer, useGameColors } from '@/game/grid'
 
 interface LiveGridProps {
@@ -18,13 +18,14 @@ const BELOW_ROWS = 8
 const ABOVE_ROWS = 76
 
 /** How much room so many bars take. */
-export function liveGridHeight(bars: number) {
-  const { BAR_HEIGHT, BAR_MARGIN } = getRowMeasures()
+export function liveGridHeight(bars: number, ms: Ms) {
+  const { BAR_HEIGHT, BAR_MARGIN } = rowMeasures(ms)
   return bars * (BAR_HEIGHT + BAR_MARGIN) + BELOW_ROWS + ms(ABOVE_ROWS)
 }
 
 /** A few bars of the game's own grid, in time with the beat that plays. */
 export function LiveGrid({ bars, pattern, showBall, showBarNumbers = false }: LiveGridProps) {
+  const ms = useMs()
   const [width, setWidth] = useState(0)
   const [canDraw, setCanDraw] = useState(false)
   useEffect(() => {
@@ -34,7 +35,7 @@ export function LiveGrid({ bars, pattern, showBall, showBarNumbers = false }: Li
     ) // what stands around it goes without
   }, [])
   const gameColors = useGameColors()
-  const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = getRowMeasures()
+  const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = rowMeasures(ms)
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <SkiaVisualizer
@@ -44,7 +45,7 @@ export function LiveGrid({ bars, pattern, showBall, showBarNumbers = false }: Li
         showBall={showBall}
         showBarNumbers={showBarNumbers}
         containerWidth={canDraw ? width : 0}
-        containerHeight={liveGridHeight(bars)}
+        containerHeight={liveGridHeight(bars, ms)}
         bottomPadding={BELOW_ROWS}
         barHeight={BAR_HEIGHT}
         cellHeight={BAR_HEIGHT - 7}

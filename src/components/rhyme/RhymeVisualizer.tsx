@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
-import { getRowMeasures, useVisualizer, useVisualizerLayout, VisualizerManager } from '@/game'
+import { useMs } from '@/design'
+import { rowMeasures, useVisualizer, useVisualizerLayout, VisualizerManager } from '@/game'
 import { SkiaVisualizer, useGameColors } from '@/game/grid'
 import { GridBranding } from './GridBranding'
 import { GridStatus } from './GridStatus'
@@ -26,20 +27,22 @@ interface RhymeVisualizerProps {
 const FOOTER_GAP = 16
 
 /** The live grid of a game, with the branding that takes its place at the end. */
-export function RhymeVisualizer({
-  barsToShow = 4,
-  showProgress = true,
-  showBall = true,
-  style,
-  statusBarBottomPadding = 0,
-  bottomPadding = 20,
-  barHeight = getRowMeasures().BAR_HEIGHT,
-  cellHeight = 47,
-  beatsMargin = getRowMeasures().BEATS_MARGIN,
-  barMargin = getRowMeasures().BAR_MARGIN,
-  footer,
-  onReady,
-}: RhymeVisualizerProps) {
+export function RhymeVisualizer(props: RhymeVisualizerProps) {
+  const usual = rowMeasures(useMs())
+  const {
+    barsToShow = 4,
+    showProgress = true,
+    showBall = true,
+    style,
+    statusBarBottomPadding = 0,
+    bottomPadding = 20,
+    barHeight = usual.BAR_HEIGHT,
+    cellHeight = 47,
+    beatsMargin = usual.BEATS_MARGIN,
+    barMargin = usual.BAR_MARGIN,
+    footer,
+    onReady,
+  } = props
   const { isV2, stageWidth, ballSize, bounceHeight, topBuffer } = useVisualizerLayout()
   const { open, popup } = useWordPopup()
   const [size, setSize] = useState({ width: 0, height: 0 })

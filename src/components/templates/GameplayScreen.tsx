@@ -6,8 +6,8 @@ import {
   AppLogo,
   createMotion,
   Moving,
-  ms,
   useFrameDimensions,
+  useMs,
   usePreference,
   useResponsiveLayout,
 } from '@/design'
@@ -36,13 +36,20 @@ export function GameplayScreen({
   style,
   edges = SCREEN_EDGES,
 }: GameplayScreenProps) {
+  const ms = useMs()
   const { height } = useFrameDimensions()
   const { top } = useSafeAreaInsets()
   const { breakpoint } = useResponsiveLayout()
   const layout = useVisualizerLayout()
   const [topBarHeight, setTopBarHeight] = useState(0)
-  const band = logoBand({ frameHeight: height, topInset: top, topBarHeight, layout })
-  const hasRoom = band + (layout.topBuffer ?? ms(80)) / 2 >= LOGO_HEIGHT
+  const topBuffer = layout.topBuffer ?? ms(80)
+  const band = logoBand({
+    frameHeight: height,
+    topInset: top,
+    topBarHeight,
+    layout: { ...layout, topBuffer },
+  })
+  const hasRoom = band + topBuffer / 2 >= LOGO_HEIGHT
   return (
     <SafeAreaView edges={edges} style={[styles.fill, style]}>
       <View style={styles.header}>

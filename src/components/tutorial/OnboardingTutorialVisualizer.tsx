@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { View } from 'react-native'
 import { LiveGrid, liveGridHeight } from '@/components/rhyme'
-import { LoadingState } from '@/design'
+import { LoadingState, useMs } from '@/design'
 import { useIsBeatOnItsWay } from './TutorialBeat'
 import { barsToPattern, TUTORIAL_BALL_PATTERN, type TutorialBar } from './tutorialBars'
 
@@ -14,7 +14,7 @@ interface Props {
 export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, showBall = true }: Props) {
   const pattern = useMemo(() => barsToPattern(bars), [bars])
   return (
-    <View style={{ height: liveGridHeight(bars.length) }}>
+    <View style={{ height: liveGridHeight(bars.length, useMs()) }}>
       {useIsBeatOnItsWay() ? (
         <LoadingState message="The beat is on its way…" />
       ) : (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { ms, useDesignTokens } from '@/design'
+import { useDesignTokens, useMs } from '@/design'
 
 interface PlatformBlockV2Props {
   children?: ReactNode
@@ -13,14 +13,9 @@ interface PlatformBlockV2Props {
 }
 
 /** A raised cream block with a word on it. */
-export function PlatformBlockV2({
-  children,
-  ledgeColor,
-  radius = ms(10),
-  ledge = ms(4),
-  style,
-  faceStyle,
-}: PlatformBlockV2Props) {
+export function PlatformBlockV2(props: PlatformBlockV2Props) {
+  const ms = useMs()
+  const { children, ledgeColor, radius = ms(10), ledge = ms(4), style, faceStyle } = props
   const { grid } = useDesignTokens()
   return (
     <View

@@ -4,8 +4,8 @@ import { V2Gradient } from '../gradient/V2Gradient'
 import { Sheen } from '../kit/Sheen'
 import { radii } from '../layout'
 import { createMotion, Moving, repeat, useReducedMotion } from '../motion'
-import { ms } from '../scaling'
 import { rgbaOf, useDesignTokens } from '../tokens'
+import { useMs } from '../useMs'
 import { Backdrop } from './Backdrop'
 import { Halo } from './Halo'
 import { Overlay } from './Overlay'
@@ -22,14 +22,9 @@ interface GlowPopupV2Props {
 }
 
 /** The second design's popup. Its owner decides when it closes. */
-export function GlowPopupV2({
-  visible,
-  onClose,
-  children,
-  maxWidth = ms(340),
-  glowAnimated = false,
-  label,
-}: GlowPopupV2Props) {
+export function GlowPopupV2(props: GlowPopupV2Props) {
+  const ms = useMs()
+  const { visible, onClose, children, maxWidth = ms(340), glowAnimated = false, label } = props
   const { cta, screen } = useDesignTokens()
   const window = useWindowDimensions()
   return (
@@ -66,6 +61,7 @@ const DIM = { opacity: 0.75, scale: 1 }
 const BRIGHT = { opacity: 1, scale: 1.06 }
 
 function Glow({ isAnimated, runs }: { isAnimated: boolean; runs: boolean }) {
+  const ms = useMs()
   const { cta } = useDesignTokens()
   const [pulse] = useState(() => createMotion())
   const [orbit] = useState(() => createMotion())

@@ -1,12 +1,12 @@
 import { useCallback, useMemo } from 'react'
 import { View } from 'react-native'
-import { type Box, ms } from '@/design'
+import { type Box, useMs } from '@/design'
 import type { GamePattern } from '../patterns/types'
 import { nextBar } from './bars'
 import { DEFAULT_GAME_COLORS, type GameColors } from './colors'
 import { type Pen, StillView } from './drawing'
 import { EMPTY_SLOTS } from './drawRow'
-import { computeLayout } from './measures'
+import { cellSpacingOf, computeLayout } from './measures'
 import { slotsByBar } from './slotsByBar'
 import { useRowPainter } from './useRowPainter'
 import { WordHits } from './WordHits'
@@ -42,26 +42,29 @@ const readOut = ({ slots }: GamePattern) =>
   slots.flatMap(({ word, absoluteBar }) => (word ? `Bar ${absoluteBar}: ${word}` : [])).join(', ')
 
 /** The words of a game as a still picture. */
-export function SkiaPatternGrid({
-  pattern = null,
-  barsToShow = 4,
-  containerWidth = 0,
-  containerHeight = 0,
-  beatsMargin = ms(18),
-  barHeight = ms(54),
-  cellHeight = ms(47),
-  barMargin = ms(2),
-  gameColors = DEFAULT_GAME_COLORS,
-  showBarNumbers = false,
-  wordFontSize,
-  onWordTap,
-}: SkiaPatternGridProps) {
+export function SkiaPatternGrid(props: SkiaPatternGridProps) {
+  const ms = useMs()
+  const {
+    pattern = null,
+    barsToShow = 4,
+    containerWidth = 0,
+    containerHeight = 0,
+    beatsMargin = ms(18),
+    barHeight = ms(54),
+    cellHeight = ms(47),
+    barMargin = ms(2),
+    gameColors = DEFAULT_GAME_COLORS,
+    showBarNumbers = false,
+    wordFontSize,
+    onWordTap,
+  } = props
   const paintRow = useRowPainter(gameColors, wordFontSize)
+  const cellSpacing = cellSpacingOf(ms)
   const pitch = barHeight + barMargin
   const layout = useMemo(() => {
-    const area = { containerWidth, containerHeight, beatsMargin, barsToShow }
+    const area = { containerWidth, containerHeight, beatsMargin, cellSpacing, barsToShow }
     return computeLayout({ ...area, bottomPadding: 0, totalBarHeight: pitch })
-  }, [containerWidth, containerHeight, beatsMargin, barsToShow, pitch])
+  }, [containerWidth, containerHeight, beatsMargin, cellSpacing, barsToShow, pitch])
 
   const paint = useCallback(
     (pen: Pen) => {

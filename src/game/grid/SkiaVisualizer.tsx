@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { type Box, ms, useDesignTokens } from '@/design'
+import { type Box, useDesignTokens, useMs } from '@/design'
 import type { GamePattern } from '../patterns/types'
 import { BEATS_PER_BAR, rowOfBar } from './bars'
 import { DEFAULT_GAME_COLORS, type GameColors } from './colors'
 import { drawFrame, type Scene } from './drawFrame'
 import { type FramePen, MovingView, useHeld } from './drawing'
 import { followClock, type Movement } from './followClock'
-import { BALL_SIZE, BOUNCE_HEIGHT, computeLayout } from './measures'
+import { cellSpacingOf, computeLayout } from './measures'
 import { RestingWords } from './RestingWords'
 import { recordBall } from './recordBall'
 import { RowCache } from './rowCache'
@@ -53,32 +53,35 @@ const EVEN_ROWS = [1, 1, 1, 1, 1]
 const AT_REST: Movement = { beat: 0, played: 0, isPlaying: false, jumps: 0, starts: 0 }
 
 /** The game's grid: rows of words that scroll with the beat, and the ball that lands on it. */
-export function SkiaVisualizer({
-  pattern = null,
-  currentBarInt = null,
-  isPlaying = false,
-  isTapMode = false,
-  showBall = true,
-  enableBallFade = false,
-  containerWidth = 0,
-  containerHeight = 0,
-  bottomPadding = 20,
-  barHeight = ms(54),
-  cellHeight = ms(47),
-  beatsMargin = ms(18),
-  barMargin = ms(2),
-  barsToShow = 5,
-  gameColors,
-  onReady,
-  showBarNumbers = true,
-  ballSize = BALL_SIZE,
-  bounceHeight = BOUNCE_HEIGHT,
-  topBuffer = ms(80),
-  isPaused = false,
-  onWordTap,
-}: SkiaVisualizerProps) {
+export function SkiaVisualizer(props: SkiaVisualizerProps) {
+  const ms = useMs()
+  const {
+    pattern = null,
+    currentBarInt = null,
+    isPlaying = false,
+    isTapMode = false,
+    showBall = true,
+    enableBallFade = false,
+    containerWidth = 0,
+    containerHeight = 0,
+    bottomPadding = 20,
+    barHeight = ms(54),
+    cellHeight = ms(47),
+    beatsMargin = ms(18),
+    barMargin = ms(2),
+    barsToShow = 5,
+    gameColors,
+    onReady,
+    showBarNumbers = true,
+    ballSize = ms(30),
+    bounceHeight = ms(36),
+    topBuffer = ms(80),
+    isPaused = false,
+    onWordTap,
+  } = props
   const isV2 = useDesignTokens().name === 'v2'
   const colors = gameColors ?? DEFAULT_GAME_COLORS
+  const cellSpacing = cellSpacingOf(ms)
   const pitch = barHeight + barMargin
   const rowsTop = containerHeight - bottomPadding - barsToShow * pitch
   // In low windows the ball rises higher than that.
@@ -89,7 +92,14 @@ export function SkiaVisualizer({
   const row = currentBarInt === null ? null : rowOfBar(currentBarInt)
 
   const stage = useMemo(() => {
-    const area = { containerWidth, containerHeight: height, beatsMargin, bottomPadding, barsToShow }
+    const area = {
+      containerWidth,
+      containerHeight: height,
+      beatsMargin,
+      cellSpacing,
+      bottomPadding,
+      barsToShow,
+    }
     const layout = containerHeight > 0 ? computeLayout({ ...area, totalBarHeight: pitch }) : null
     const cellTop = (barHeight - cellHeight) / 2
     const restCenterOffset = isV2 ? cellTop - 2 - (ballSize / 2 - 1) : -ballSize
@@ -100,6 +110,7 @@ export function SkiaVisualizer({
     containerHeight,
     height,
     beatsMargin,
+    cellSpacing,
     bottomPadding,
     barsToShow,
     pitch,

@@ -1,4 +1,4 @@
-import { rgbaOf } from '@/design'
+import { type Ms, rgbaOf } from '@/design'
 import type { PatternSlot } from '../patterns/types'
 import { darkenColor, type GameColors, lightenColor } from './colors'
 import type { Box, GridFont, Pen } from './drawing'
@@ -23,6 +23,8 @@ export interface Row {
   beatsMargin: number
   wordFont: GridFont
   labelFont: GridFont
+  /** Fits sizes to the window. */
+  ms: Ms
   showBarNumbers: boolean
 }
 

@@ -1,4 +1,4 @@
-import { ms } from '@/design'
+import type { Ms } from '@/design'
 import type { BlockColors, V2GridColors } from './colorsV2'
 import type { Box, Fill, Pen } from './drawing'
 import { cellBoxes, type Row } from './drawRow'
@@ -22,13 +22,13 @@ export function drawRowV2(
     const slot = row.slots[beat]
     const { word, rhymeGroup } = slot ?? {}
     if (row.isPreDrop || !(word || rhymeGroup || slot?.isFlare)) {
-      drawEmptySlot(pen, box, colors.empty, row.isPreDrop)
+      drawEmptySlot(pen, box, colors.empty, row)
       continue
     }
     const block = slot?.isFlare
       ? { block: flareFill(box, colors.flare), shadow: colors.flare.shadow }
       : (rhymeGroup && groupRhymeMap[rhymeGroup]) || colors.cream
-    const top = drawBlock(pen, box, block, !word && rhymeGroup ? BLANK_OPACITY : 1)
+    const top = drawBlock(pen, box, block, !word && rhymeGroup ? BLANK_OPACITY : 1, row.ms)
     if (word) drawWord(pen, word, top, row.wordFont, WORD_COLOR)
     else if (rhymeGroup) drawCentred(pen, '?', top, row.wordFont, WORD_COLOR)
   }
@@ -39,19 +39,19 @@ function flareFill({ x, y, width, height }: Box, { start, end }: V2GridColors['f
 }
 
 /** How far a block stands above its lip. */
-export const lipDepth = (cellHeight: number) =>
+const lipDepth = (cellHeight: number, ms: Ms) =>
   Math.max(ms(2), Math.min(Math.floor(cellHeight * 0.1 + 0.5), cellHeight - 6))
 
-function drawBlock(pen: Pen, box: Box, fill: { block: Fill; shadow: string }, opacity: number): Box {
-  const lip = lipDepth(box.height)
+function drawBlock(pen: Pen, box: Box, fill: { block: Fill; shadow: string }, opacity: number, ms: Ms): Box {
+  const lip = lipDepth(box.height, ms)
   const top = { ...box, height: box.height - lip }
   pen.roundRect({ ...top, y: top.y + lip }, BORDER_RADIUS, fill.shadow, opacity)
   pen.roundRect(top, BORDER_RADIUS, fill.block, opacity)
   return top
 }
 
-function drawEmptySlot(pen: Pen, box: Box, colors: V2GridColors['empty'], isDark: boolean): void {
-  if (isDark) {
+function drawEmptySlot(pen: Pen, box: Box, colors: V2GridColors['empty'], { isPreDrop, ms }: Row): void {
+  if (isPreDrop) {
     // Twice, because the shadow is translucent.
     pen.roundRect(box, BORDER_RADIUS, colors.insetShadow)
     pen.roundRect(box, BORDER_RADIUS, colors.insetShadow)

@@ -1,16 +1,15 @@
-import { ms } from '@/design'
+import type { Ms } from '@/design'
 import { BEATS_PER_BAR } from './bars'
 
-// Fitted to the window once, when the grid's code is first used.
-export const CELL_SPACING = ms(2) * 2
 export const BORDER_RADIUS = 8
-export const BALL_SIZE = ms(30)
-export const BOUNCE_HEIGHT = ms(36)
+export const cellSpacingOf = (ms: Ms) => ms(2) * 2
 
 interface GridContainer {
   containerWidth: number
   containerHeight: number
   beatsMargin: number
+  /** Between two cells. */
+  cellSpacing: number
   bottomPadding: number
   barsToShow: number
   /** One row and the gap below it. */
@@ -26,11 +25,18 @@ export interface GridLayout {
 
 /** Null while the container has no size. */
 export function computeLayout(container: GridContainer): GridLayout | null {
-  const { containerWidth, containerHeight, beatsMargin, bottomPadding, barsToShow, totalBarHeight } =
-    container
+  const {
+    containerWidth,
+    containerHeight,
+    beatsMargin,
+    cellSpacing,
+    bottomPadding,
+    barsToShow,
+    totalBarHeight,
+  } = container
   if (!(containerWidth > 0) || !(containerHeight > 0)) return null
-  const cellWidth = (containerWidth - 2 * beatsMargin - (BEATS_PER_BAR - 1) * CELL_SPACING) / BEATS_PER_BAR
-  const cellLefts = [0, 1, 2, 3].map(beat => beatsMargin + beat * (cellWidth + CELL_SPACING))
+  const cellWidth = (containerWidth - 2 * beatsMargin - (BEATS_PER_BAR - 1) * cellSpacing) / BEATS_PER_BAR
+  const cellLefts = [0, 1, 2, 3].map(beat => beatsMargin + beat * (cellWidth + cellSpacing))
   return {
     cellWidth,
     cellLefts,

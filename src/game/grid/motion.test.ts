@@ -106,6 +106,7 @@ test('four cells share the width; rows stand at the bottom', () => {
     containerWidth: 390,
     containerHeight: 844,
     beatsMargin: 18,
+    cellSpacing: 4,
     bottomPadding: 285,
     barsToShow: 5,
     totalBarHeight: 56,

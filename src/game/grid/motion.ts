@@ -1,7 +1,6 @@
 // All movement follows from one number, the beats since the drop, so that ball and rows never part.
 
 import { BEATS_PER_BAR, beatToBarProgress } from './bars'
-import { BALL_SIZE, BOUNCE_HEIGHT } from './measures'
 
 /** A frame that took longer (the app was asleep) counts as this long. */
 const LONGEST_FRAME_MS = 200
@@ -56,8 +55,8 @@ export function calcBallPosition(
   beat: number,
   colCenters: readonly number[],
   topBarY: number,
-  ballSize = BALL_SIZE,
-  bounceHeight = BOUNCE_HEIGHT,
+  ballSize: number,
+  bounceHeight: number,
   restCenterOffset = -ballSize,
 ): Point {
   'worklet'

@@ -1,4 +1,3 @@
-import { Dimensions } from 'react-native'
 import { breakpointOf } from '@/design'
 import { firstDesignLayout, secondDesignLayout } from './visualizerLayout'
 
@@ -10,8 +9,7 @@ const sized = (width: number, height: number) => ({
 })
 
 test('rows of the first design', () => {
-  jest.spyOn(Dimensions, 'get').mockReturnValue({ width: 390, height: 844, scale: 1, fontScale: 1 })
-  expect(firstDesignLayout(sized(390, 844))).toEqual({
+  expect(firstDesignLayout(sized(390, 844), size => size)).toEqual({
     isV2: false,
     bottomPadding: 285,
     barHeight: 54,

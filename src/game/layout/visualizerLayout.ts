@@ -1,4 +1,4 @@
-import { type Breakpoint, ms } from '@/design'
+import type { Breakpoint, Ms } from '@/design'
 
 /** The grid's measures in a window. All are whole numbers. */
 export interface VisualizerLayout {
@@ -38,20 +38,15 @@ const SIDE_MARGIN = 0.05
 
 const roundHalfUp = (value: number) => Math.floor(value + 0.5)
 
-let rows: { BAR_HEIGHT: number; BAR_MARGIN: number; BEATS_MARGIN: number } | undefined
-
-/** Rows of the first design, fitted to the window when first asked for. */
-export function getRowMeasures() {
-  rows ??= { BAR_HEIGHT: ms(54), BAR_MARGIN: ms(2), BEATS_MARGIN: ms(18) }
-  return rows
-}
+/** Rows of the first design. */
+export const rowMeasures = (ms: Ms) => ({ BAR_HEIGHT: ms(54), BAR_MARGIN: ms(2), BEATS_MARGIN: ms(18) })
 
 /** Puts the middle of five rows in the middle of the window. */
 const bottomPaddingOf = ({ height, bottomInset }: GridWindow, barHeight: number, barMargin: number) =>
   roundHalfUp(height / 2 - bottomInset - 2.5 * barHeight - barMargin)
 
-export function firstDesignLayout(window: GridWindow): VisualizerLayout {
-  const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = getRowMeasures()
+export function firstDesignLayout(window: GridWindow, ms: Ms): VisualizerLayout {
+  const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = rowMeasures(ms)
   const isPhone = window.breakpoint === 'phone'
   const barMargin = isPhone ? BAR_MARGIN : ms(2) * 2
   return {

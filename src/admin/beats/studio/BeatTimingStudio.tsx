@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { LiveGrid, liveGridHeight } from '@/components/rhyme'
-import { Control, spacing, ThemedText, useTheme } from '@/design'
+import { Control, spacing, ThemedText, useMs, useTheme } from '@/design'
 import type { BeatForm } from '../useBeatForm'
 import { Nudges } from './Nudges'
 import { PreviewButtons } from './PreviewButtons'
@@ -19,6 +19,7 @@ export function BeatTimingStudio({ editor, artistName }: BeatTimingStudioProps) 
   const { colors } = useTheme()
   const [isExpanded, setExpanded] = useState(false)
   const preview = useBeatPreview(editor, artistName)
+  const gridHeight = liveGridHeight(BARS, useMs())
   return (
     <View style={[styles.panel, { borderColor: colors.border.primary }]}>
       <Control
@@ -42,7 +43,7 @@ export function BeatTimingStudio({ editor, artistName }: BeatTimingStudioProps) 
           <StudioTimeline editor={editor} isCurrent={preview.isCurrent} />
           <Nudges disabled={!preview.isCurrent} />
           {preview.isCurrent && (
-            <View style={{ height: liveGridHeight(BARS) }}>
+            <View style={{ height: gridHeight }}>
               <LiveGrid bars={BARS} showBarNumbers />
             </View>
           )}

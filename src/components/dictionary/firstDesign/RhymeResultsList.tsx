@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { anchorOf } from '@/components/words'
-import { type Box, Control, LoadingState, LongList, ms, ThemedText, useTheme } from '@/design'
+import { type Box, Control, LoadingState, LongList, type Ms, ThemedText, useMs, useTheme } from '@/design'
 import type { RhymeMatch, RhymeType } from '@/words'
 import type { RhymeSearch } from '../lookup/useRhymeSearch'
 
@@ -25,6 +25,7 @@ export const RhymeResultsList = memo(function RhymeResultsList({
   bottomPadding = 0,
   onWordPress,
 }: Props) {
+  const ms = useMs()
   const { spacing } = useTheme()
   const isAnswered = answeredText !== '' && !error && isInitialized
   const renderRow = useCallback(
@@ -60,7 +61,7 @@ export const RhymeResultsList = memo(function RhymeResultsList({
         data={results}
         keyOf={({ word }) => word}
         rowsAtOnce={4}
-        rowHeight={rowHeight()}
+        rowHeight={rowHeight(ms)}
         renderItem={renderRow}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottomPadding + ms(20) }}
@@ -70,9 +71,10 @@ export const RhymeResultsList = memo(function RhymeResultsList({
   )
 })
 
-const rowHeight = () => ms(52)
+const rowHeight = (ms: Ms) => ms(52)
 
 function RhymeRow({ match, onWordPress }: { match: RhymeMatch } & Pick<Props, 'onWordPress'>) {
+  const ms = useMs()
   const { borderRadius, borderWidth, colors, spacing } = useTheme()
   const { word, type, syllableCount } = match
   const quality: Record<RhymeType, { text: string; color: string }> = {
@@ -86,7 +88,7 @@ function RhymeRow({ match, onWordPress }: { match: RhymeMatch } & Pick<Props, 'o
       style={({ pressed }) => [
         styles.row,
         {
-          height: rowHeight(),
+          height: rowHeight(ms),
           gap: spacing.md,
           paddingHorizontal: spacing.xl,
           borderBottomWidth: borderWidth.thin,

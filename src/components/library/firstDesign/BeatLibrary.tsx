@@ -13,6 +13,7 @@ import {
   ThemedButton,
   ThemedText,
   useAnchor,
+  useMs,
   useTheme,
 } from '@/design'
 import { useBeatCatalogue } from '@/game'
@@ -71,7 +72,7 @@ export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
         ref={list}
         data={visible}
         keyOf={beat => beat.beatId}
-        rowHeight={classicRowHeight()}
+        rowHeight={classicRowHeight(useMs())}
         reusesRows
         renderItem={renderRow}
         onVisibleRows={useCallback((first, last) => setInSight({ first, last }), [])}

@@ -1,12 +1,13 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ArtistImage } from '@/components/player'
-import { Backdrop, Control, ms, Overlay, ThemedText, useTheme } from '@/design'
+import { Backdrop, Control, Overlay, ThemedText, useMs, useTheme } from '@/design'
 import type { BeatAction } from '../beatActions'
 import type { BeatMenuProps } from '../menu/BeatMenuHost'
 import { useBeatActions } from '../menu/useBeatActions'
 
 /** The first design's menu also lines the beat up in the queue. */
 export function BeatMenu({ visible, beat, onClose, onAction, onArtist }: BeatMenuProps) {
+  const ms = useMs()
   const { colors, spacing, borderRadius } = useTheme()
   const { height } = useWindowDimensions()
   const { genreFilters, moodFilters, playNext, playLast, hide, downloads } = useBeatActions(beat)

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { ArtistImage } from '@/components/player'
-import { Control, GlowPopupV2, ms, radii, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { Control, GlowPopupV2, radii, rgbaOf, spacing, ThemedTextV2, useDesignTokens, useMs } from '@/design'
 import type { BeatAction } from '../beatActions'
 import type { BeatMenuProps } from './BeatMenuHost'
 import { useBeatActions } from './useBeatActions'
 
 export function BeatMenuV2({ visible, beat, onClose, onAction, onArtist }: BeatMenuProps) {
+  const ms = useMs()
   const actions = useBeatActions(beat)
   const { artistFilters, genreFilters, moodFilters, playNext, playLast, favorite, hide, downloads } = actions
   const filters = [...artistFilters, ...genreFilters, ...moodFilters]

@@ -6,13 +6,13 @@ import {
   CardSurfaceV2,
   LoadingState,
   MaxContentWidth,
-  ms,
   ScreenHeaderV2,
   type ScreenProps,
   spacing,
   ThemedTextV2,
   useDesignTokens,
   useEffectsOnFocus,
+  useMs,
   useResponsiveLayout,
 } from '@/design'
 import { counted } from '../counted'
@@ -24,6 +24,7 @@ const WIDEST = 1000
 
 /** Into the library by genre. */
 export function VibePickerV2({ navigation, route }: ScreenProps<'ChooseYourVibe'>) {
+  const ms = useMs()
   useEffectsOnFocus(false)
   const { isLoading, everything, genres, vibes } = useVibes()
   const { text } = useDesignTokens()
@@ -80,17 +81,23 @@ export function VibePickerV2({ navigation, route }: ScreenProps<'ChooseYourVibe'
   )
 }
 
-const Title = ({ children }: { children: string }) => (
-  <ThemedTextV2 weight="bold" numberOfLines={1} style={{ fontSize: ms(17) }}>
-    {children}
-  </ThemedTextV2>
-)
+function Title({ children }: { children: string }) {
+  const ms = useMs()
+  return (
+    <ThemedTextV2 weight="bold" numberOfLines={1} style={{ fontSize: ms(17) }}>
+      {children}
+    </ThemedTextV2>
+  )
+}
 
-const Line = ({ children }: { children: string }) => (
-  <ThemedTextV2 variant="tertiary" numberOfLines={1} style={{ fontSize: ms(12) }}>
-    {children}
-  </ThemedTextV2>
-)
+function Line({ children }: { children: string }) {
+  const ms = useMs()
+  return (
+    <ThemedTextV2 variant="tertiary" numberOfLines={1} style={{ fontSize: ms(12) }}>
+      {children}
+    </ThemedTextV2>
+  )
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1, minWidth: 0 },

@@ -5,11 +5,11 @@ import {
   Control,
   fontSizes,
   GemButton,
-  ms,
   PLAY_FLOW_MAX_WIDTH,
   radii,
   spacing,
   useDesignTokens,
+  useMs,
   useShellChrome,
 } from '@/design'
 import { StepText } from './StepText'
@@ -18,6 +18,7 @@ import { StepText } from './StepText'
 const LINE_LENGTH = 13.9
 
 export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
+  const ms = useMs()
   const { setSidebarHidden } = useShellChrome()
   const { surface } = useDesignTokens()
   const { width } = useWindowDimensions()

@@ -7,9 +7,8 @@ import {
   createMotion,
   type Motion,
   Moving,
-  moderateScale,
-  ms,
   spacing,
+  useMs,
   useReducedMotion,
 } from '@/design'
 import { StepText } from './StepText'
@@ -18,6 +17,8 @@ import { TapStep } from './TapStep'
 const UNLIT = { light: '#333333', dark: '#1A1A1A' }
 const FADE_MS = 600
 
+/** Their height together. */
+const BALL_AND_LOGO = 300
 /** The height that the texts and the way back take. */
 const BESIDES_LOGO = 240
 
@@ -28,9 +29,11 @@ const fadeIn = (...parts: Motion[]) => {
 
 /** The ball jumps on the logo and lights it. */
 export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
+  const ms = useMs()
   const isCalm = useReducedMotion()
   const { height } = useWindowDimensions()
-  const fit = Math.min(1, (height - BESIDES_LOGO) / ms(300))
+  const fit = Math.min(1, (height - BESIDES_LOGO) / ms(BALL_AND_LOGO))
+  const logoScale = (fit * ms(BALL_AND_LOGO)) / BALL_AND_LOGO
   const [logoY, setLogoY] = useState<number | null>(null)
   const [light] = useState(hidden)
   const [welcome] = useState(hidden)
@@ -60,9 +63,9 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
         />
       </Moving>
       <View onLayout={({ nativeEvent }) => setLogoY(known => known ?? nativeEvent.layout.y)}>
-        <AppLogo scale={fit * moderateScale(1)} colorOverride={UNLIT} />
+        <AppLogo scale={logoScale} colorOverride={UNLIT} />
         <Moving by={light} style={StyleSheet.absoluteFill}>
-          <AppLogo scale={fit * moderateScale(1)} />
+          <AppLogo scale={logoScale} />
         </Moving>
       </View>
       <Moving by={tagline} style={styles.tagline}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Control, ms, Sheen, ThemedTextV2, useDesignTokens, V2Gradient } from '@/design'
+import { Control, Sheen, ThemedTextV2, useDesignTokens, useMs, V2Gradient } from '@/design'
 import { ArtistImage } from '../controls/ArtistImage'
 import { ProgressLine } from '../controls/ProgressLine'
 import { RoundButton } from '../controls/RoundButton'
@@ -8,6 +8,7 @@ import { usePlayerButtons } from '../usePlayerButtons'
 
 /** The second design's player card, which screens also place in their own layout. */
 export function HomeMenuVariantV2() {
+  const ms = useMs()
   const { screen, surface, shadow } = useDesignTokens()
   const { track, isPlaying, openLibrary, playOrPause, previous, next } = usePlayerButtons()
   return (

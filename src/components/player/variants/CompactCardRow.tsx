@@ -1,5 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Control, ms, rgbaOf, ThemedText, useTheme } from '@/design'
+import { Control, rgbaOf, ThemedText, useMs, useTheme } from '@/design'
 import { ArtistImage } from '../controls/ArtistImage'
 import { IconButton } from '../controls/IconButton'
 import { ProgressLine } from '../controls/ProgressLine'
@@ -7,7 +7,9 @@ import { artistOf, titleOf } from '../trackText'
 import { usePlayerButtons } from '../usePlayerButtons'
 
 /** The first design's player in one row, on whatever surface its place calls for. */
-function CompactCardRow({ style, imageSize = ms(56) }: { style: StyleProp<ViewStyle>; imageSize?: number }) {
+function CompactCardRow(props: { style: StyleProp<ViewStyle>; imageSize?: number }) {
+  const ms = useMs()
+  const { style, imageSize = ms(56) } = props
   const { track, isPlaying, openLibrary, playOrPause, previous, next } = usePlayerButtons()
   return (
     <View style={[styles.row, style]}>
@@ -45,6 +47,7 @@ function CompactCardRow({ style, imageSize = ms(56) }: { style: StyleProp<ViewSt
 }
 
 function useVioletSurface(): ViewStyle {
+  const ms = useMs()
   const { colors, spacing } = useTheme()
   return {
     backgroundColor: rgbaOf(colors.chrome.playerBackground, 0.75),
@@ -69,6 +72,7 @@ export function MiniVariant() {
 
 /** At the foot of the desktop sidebar, which does not grow with the window. */
 export function WebSidebarVariant() {
+  const ms = useMs()
   const { colors, spacing } = useTheme()
   return (
     <CompactCardRow
@@ -79,6 +83,7 @@ export function WebSidebarVariant() {
 }
 
 export function FullWidthBottomVariantV1() {
+  const ms = useMs()
   const { colors, spacing } = useTheme()
   return (
     <CompactCardRow

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
-import { Control, ms, rgbaOf, ThemedText, ThemedTextV2, useDesignTokens, useTheme } from '@/design'
+import { Control, rgbaOf, ThemedText, ThemedTextV2, useDesignTokens, useMs, useTheme } from '@/design'
 import { BEATS_PER_BAR } from '@/playback'
 import { IconButton } from '../controls/IconButton'
 import { RoundButton } from '../controls/RoundButton'
@@ -42,6 +42,7 @@ export function ClassicModeMiniVariant() {
 }
 
 function SkipButton({ direction }: { direction: 'back' | 'forward' }) {
+  const ms = useMs()
   const track = usePlayback(state => state.currentTrack)
   const isV2 = useDesignTokens().name === 'v2'
   const isBack = direction === 'back'

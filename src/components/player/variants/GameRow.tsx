@@ -2,12 +2,12 @@ import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
 import {
-  ms,
   Sheen,
   ThemedText,
   ThemedTextV2,
   useDesignTokens,
   useInheritedFocus,
+  useMs,
   useTheme,
   V2Gradient,
 } from '@/design'
@@ -48,6 +48,7 @@ interface PlayButtonProps {
 }
 
 export function GamePlayButton({ isPlaying, ...props }: PlayButtonProps) {
+  const ms = useMs()
   const ref = useRef<View>(null)
   useInheritedFocus(ref) // pausing and resuming change the panel around it
   const button = { ...props, ref }
@@ -64,6 +65,7 @@ const PICTURE_MARGIN = 10
 
 /** Picture, title, artist and progress of the beat, with the buttons of the game's moment. */
 export function GameRow({ children }: { children: ReactNode }) {
+  const ms = useMs()
   const track = usePlayback(state => state.currentTrack)
   const isV2 = useDesignTokens().name === 'v2'
   const title = track ? titleOf(track) : 'No beat selected'

@@ -5,12 +5,12 @@ import {
   AppIcon,
   Control,
   type IconName,
-  ms,
   radii,
   Sheen,
   spacing,
   ThemedTextV2,
   useDesignTokens,
+  useMs,
   useResponsiveLayout,
   V2Gradient,
 } from '@/design'
@@ -38,6 +38,7 @@ export function LargeVariantV2() {
 }
 
 function Tall({ player }: { player: LargePlayer }) {
+  const ms = useMs()
   return (
     <>
       <View style={styles.row}>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { ms, PLAY_FLOW_MAX_WIDTH, ThemedButton, ThemedText } from '@/design'
+import { PLAY_FLOW_MAX_WIDTH, ThemedButton, ThemedText, useMs } from '@/design'
 import { VoccoCharacter, type VoccoPose } from './VoccoCharacter'
 
 interface Props {
@@ -16,6 +16,7 @@ interface Props {
 
 /** A step of the first design's tutorial, told by the mascot. */
 export function TutorialLayout({ heading, body, belowMascot, pose, buttonLabel, onNext, children }: Props) {
+  const ms = useMs()
   const hasPicture = children !== undefined
   const bodyText = body ? (
     <ThemedText variant="secondary" font="body" size="xl" style={styles.centred}>

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, type StyleProp, View, type ViewStyle } from 'react-native'
-import { ms } from '@/design'
+import { useMs } from '@/design'
 
 const PICTURES = {
   waving: require('../../../../assets/images/characters/vocco/Vocco_01Wave.png'),
@@ -22,22 +22,20 @@ const PICTURES = {
 
 export type VoccoPose = keyof typeof PICTURES
 
-const SIZES = {
-  full: { width: '60%', aspectRatio: 1 },
-  medium: { width: ms(200), height: ms(200) },
-  small: { width: ms(80), height: ms(80) },
-} satisfies Record<string, ViewStyle>
+const SIZES = { medium: 200, small: 80 }
 
 interface Props {
   pose?: VoccoPose
-  size?: keyof typeof SIZES
+  size?: 'full' | keyof typeof SIZES
   style?: StyleProp<ViewStyle>
 }
 
 /** The mascot. */
 export function VoccoCharacter({ pose = 'waving', size = 'full', style }: Props) {
+  const ms = useMs()
+  const width = size === 'full' ? '60%' : ms(SIZES[size])
   return (
-    <View style={[{ alignSelf: 'center' }, SIZES[size], style]}>
+    <View style={[{ alignSelf: 'center', width, aspectRatio: 1 }, style]}>
       <Image source={PICTURES[pose]} resizeMode="contain" style={{ width: '100%', height: '100%' }} alt="" />
     </View>
   )

@@ -1,0 +1,2 @@
+/** Phones report the window's full height. */
+export const pageHeight = () => 0
