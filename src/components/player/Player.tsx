@@ -1,5 +1,5 @@
-import { useWindowDimensions, View, type ViewStyle } from 'react-native'
-import { useTheme } from '@/design'
+import { View, type ViewStyle } from 'react-native'
+import { useFrameDimensions, useTheme } from '@/design'
 import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
 import { ANCHORED_PLAYER_SIZES, playerBottom, playerHeight } from './playerSize'
 import { usePausedPanel } from './usePausedPanel'
@@ -10,7 +10,7 @@ const LEVEL = 150
 
 /** The one player that stays while the screens change below it. */
 export function Player() {
-  useWindowDimensions()
+  useFrameDimensions()
   const { spacing, borderRadius, colors } = useTheme()
   const size = usePlayerStage(stage => stage.playerSize)
   const isHidden = usePlayerStage(stage => stage.playerHidden)

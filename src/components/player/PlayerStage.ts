@@ -1,9 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useSyncExternalStore } from 'react'
-import { useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Store } from '@/core'
-import { useDesignTokens, useTheme } from '@/design'
+import { useDesignTokens, useFrameDimensions, useTheme } from '@/design'
 import { DEFAULT_PLAYER_SIZE, type PlayerSize, playerPadding, type Surroundings } from './playerSize'
 
 /** How the screen in front wants the persistent player. */
@@ -64,7 +63,7 @@ export const useDisablePausedExpand = (isDisabled: boolean) =>
 
 /** What the player's place depends on. The component draws again when any of it changes. */
 export function useSurroundings(): Surroundings {
-  useWindowDimensions()
+  useFrameDimensions()
   const { bottom } = useSafeAreaInsets()
   const { spacing } = useTheme()
   const isV2 = useDesignTokens().name === 'v2'

@@ -1,5 +1,4 @@
-import { Dimensions } from 'react-native'
-import { LOW_WINDOW } from '@/design'
+import { getFrameDimensions, LOW_WINDOW } from '@/design'
 
 /** Each size's share of the window's height. */
 export const PLAYER_SIZES = {
@@ -62,17 +61,17 @@ function baseShare(size: PlayerSize, width: number, height: number): number {
 
 /** The size's share of the window's height, with its limit in pixels applied. */
 export function getEffectivePercentage(size: PlayerSize, isV2: boolean): number {
-  const { width, height } = Dimensions.get('window')
+  const { width, height } = getFrameDimensions()
   const share = baseShare(size, width, height)
   const highest = size === 'large' && isV2 ? HIGHEST_LARGE_V2 : HIGHEST[size]
   return highest === undefined || height <= 0 ? share : Math.min(share, highest / height)
 }
 
-export const isLowWindow = () => Dimensions.get('window').height < LOW_WINDOW
+export const isLowWindow = () => getFrameDimensions().height < LOW_WINDOW
 
 export function playerHeight(size: PlayerSize, isV2: boolean): number {
   if (FLOATING_PLAYER_SIZES.has(size) && isLowWindow()) return LOW_ROW_HEIGHT
-  return Math.round(Dimensions.get('window').height * getEffectivePercentage(size, isV2))
+  return Math.round(getFrameDimensions().height * getEffectivePercentage(size, isV2))
 }
 
 /** How far the player's lower edge stands above the window's. */

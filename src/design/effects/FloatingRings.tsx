@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { Dimensions, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Moving } from '../motion'
 import { useTheme } from '../theme'
+import { getFrameDimensions } from '../window'
 import { randomBetween, useFlourish } from './useFlourish'
 import { useFlourishColors } from './useFlourishColors'
 
@@ -55,7 +56,7 @@ function Ring({ index, color, borderWidth, minSize, maxSize, speed }: RingProps)
 
 /** From beyond one edge of the window to beyond the opposite one. */
 function crossing(size: number) {
-  const { width, height } = Dimensions.get('window')
+  const { width, height } = getFrameDimensions()
   const alongX = () => randomBetween(-size / 2, width + size / 2)
   const alongY = () => randomBetween(-size / 2, height + size / 2)
   const ways = [

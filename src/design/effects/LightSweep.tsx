@@ -1,6 +1,7 @@
-import { Dimensions, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Moving } from '../motion'
 import { useTheme } from '../theme'
+import { getFrameDimensions, useFrameDimensions } from '../window'
 import { useFlourish } from './useFlourish'
 import { useFlourishColors } from './useFlourishColors'
 
@@ -20,19 +21,19 @@ export function LightSweep() {
     ...useTheme().backgroundEffect.lightSweep,
   }
   const colors = useFlourishColors()
-  const window = Dimensions.get('window')
+  const { height } = useFrameDimensions()
   const motion = useFlourish({
     start: { x: -OVERSHOOT },
     rest: { x: -OVERSHOOT },
     delayMs: initialDelay,
     cycle: async motion => {
       motion.set({ x: -OVERSHOOT })
-      return (await motion.to({ x: window.width + OVERSHOOT }, duration)) && motion.hold(pause)
+      return (await motion.to({ x: getFrameDimensions().width + OVERSHOOT }, duration)) && motion.hold(pause)
     },
   })
   return (
     <View style={styles.layer}>
-      <Moving by={motion} style={{ width, height: 1.5 * window.height, top: -0.25 * window.height }}>
+      <Moving by={motion} style={{ width, height: 1.5 * height, top: -0.25 * height }}>
         <View style={[styles.beam, { backgroundColor: colors?.sweep ?? color }]} />
       </Moving>
     </View>

@@ -1,6 +1,7 @@
-import { Dimensions, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Moving } from '../motion'
 import { useTheme } from '../theme'
+import { useFrameDimensions } from '../window'
 import { useFlourish } from './useFlourish'
 import { useFlourishColors } from './useFlourishColors'
 
@@ -37,7 +38,7 @@ export function PulsingGlows() {
 }
 
 function GlowSpot({ xRatio, yRatio, size, color, delayMs }: Spot & { delayMs: number }) {
-  const { width, height } = Dimensions.get('window')
+  const { width, height } = useFrameDimensions()
   const motion = useFlourish({
     start: { opacity: 0 },
     rest: { opacity: 0.6 },

@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { Dimensions, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Moving } from '../motion'
 import { useTheme } from '../theme'
+import { useFrameDimensions } from '../window'
 import { randomBetween, useFlourish } from './useFlourish'
 import { useFlourishColors } from './useFlourishColors'
 
@@ -33,17 +34,19 @@ interface StarProps {
 }
 
 function Star({ color, minSize, maxSize }: StarProps) {
-  const [place] = useState(() => {
-    const { width, height } = Dimensions.get('window')
-    const size = randomBetween(minSize, maxSize)
-    return {
-      left: randomBetween(20, width - 20),
-      top: randomBetween(40, height - 100),
-      width: size,
-      height: size,
-      borderRadius: size / 2,
-    }
-  })
+  const { width, height } = useFrameDimensions()
+  const [{ x, y, size }] = useState(() => ({
+    x: Math.random(),
+    y: Math.random(),
+    size: randomBetween(minSize, maxSize),
+  }))
+  const place = {
+    left: 20 + x * (width - 40),
+    top: 40 + y * (height - 140),
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+  }
   const motion = useFlourish({
     start: { opacity: 0 },
     rest: { opacity: 0.5 },
