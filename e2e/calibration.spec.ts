@@ -37,8 +37,8 @@ test('whoever deletes all data meets the app as new', async ({ page }) => {
   await openSettings(page)
   await page.getByRole('slider', { name: 'Master Volume' }).press('ArrowLeft')
   await page.getByRole('button', { name: 'Delete My Data' }).click()
-  await page.getByRole('button', { name: 'Yes, delete my data' }).click()
-  await page.getByRole('button', { name: 'Delete everything' }).click()
+  await page.getByRole('button', { name: 'Yes, delete my data' }).dblclick()
+  await page.getByRole('button', { name: 'Delete everything' }).click() // the next question, and still there
   await expect(page.getByRole('button', { name: 'I am 13 or older' })).toBeVisible({ timeout: 60_000 })
   const kept = await page.evaluate(() => Object.values(localStorage).join())
   expect(kept).not.toMatch(/"masterVolume":0\.95|hasCompletedOnboarding":true|"barsPlayed":[1-9]/)

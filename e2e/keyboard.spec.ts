@@ -24,7 +24,9 @@ test('by keyboard alone to the menu, through its choices and back', async ({ pag
   await main.getByRole('button', { name: 'Play', exact: true }).last().press('Enter')
   await expect(page.getByRole('button', { name: 'Leave the game' })).toBeVisible()
   const pause = page.getByRole('button', { name: 'Pause' })
-  await pause.press('Enter')
+  await pause.focus()
+  for (const key of ['Enter', 'Enter']) await page.keyboard.down(key) // held: it presses once
+  await page.keyboard.up('Enter')
   await expect(page.getByRole('button', { name: 'Resume' })).toBeFocused()
   await page.keyboard.press('Enter')
   await expect(pause).toBeFocused()

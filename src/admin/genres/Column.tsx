@@ -1,6 +1,7 @@
+import { useReducer } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
-import { Control } from '@/design'
+import { Control, DoubleTapShield } from '@/design'
 import { EntryRow } from './EntryRow'
 import { moved } from './tagLists'
 import { useNextFocus } from './useNextFocus'
@@ -25,27 +26,30 @@ const MOVES = [
 export function Column({ title, noun, example, entries, onChange }: ColumnProps) {
   const { named, focusNext } = useNextFocus()
   const last = entries.length - 1
+  const [arrangements, countArrangement] = useReducer((count: number) => count + 1, 0)
   const isEnd = (index: number, step: number) => index === (step < 0 ? 0 : last)
 
+  function arrange(next: string, change: (entries: Entries) => Entries) {
+    focusNext(next)
+    countArrangement()
+    onChange?.(change)
+  }
   /** The keyboard goes along with the entry. */
   function move(index: number, step: number) {
     const target = index + step
-    focusNext(`${isEnd(target, step) ? -step : step} at ${target}`)
-    onChange?.(now => moved(now, index, step))
+    arrange(`${isEnd(target, step) ? -step : step} at ${target}`, now => moved(now, index, step))
   }
-  function remove(index: number) {
-    focusNext(last === 0 ? 'add' : `× at ${Math.min(index, last - 1)}`)
-    onChange?.(now => now.filter((_, at) => at !== index))
-  }
-  function add() {
-    focusNext(`text at ${entries.length}`)
-    onChange?.(now => [...now, ''])
-  }
+  const remove = (index: number) =>
+    arrange(last === 0 ? 'add' : `× at ${Math.min(index, last - 1)}`, now =>
+      now.filter((_, at) => at !== index),
+    )
+  const add = () => arrange(`text at ${entries.length}`, now => [...now, ''])
 
   const buttonsAt = (index: number) => [
     ...MOVES.map(({ step, ...look }) => ({
       ...look,
       disabled: isEnd(index, step),
+      repeats: true,
       onPress: () => move(index, step),
       ref: named(`${step} at ${index}`),
     })),
@@ -80,6 +84,7 @@ export function Column({ title, noun, example, entries, onChange }: ColumnProps)
           <ConsoleText weight="semibold">+ Add</ConsoleText>
         </Control>
       )}
+      <DoubleTapShield shown={arrangements} />
     </View>
   )
 }

@@ -7,6 +7,7 @@ interface EntryButton {
   sign: string
   does: string
   disabled?: boolean
+  repeats?: boolean
   onPress: () => void
   ref: Ref<View>
 }

@@ -3,7 +3,15 @@ import { useCallback, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePlayerBottomPadding } from '@/components/player'
 import type { BeatRecord } from '@/core'
-import { LongList, MaxContentWidth, Moving, type ScreenProps, spacing, useAnchor } from '@/design'
+import {
+  DoubleTapShield,
+  LongList,
+  MaxContentWidth,
+  Moving,
+  type ScreenProps,
+  spacing,
+  useAnchor,
+} from '@/design'
 import { prepareSearch, useBeatCatalogue } from '@/game'
 import { backRequest } from '@/platform/backRequest'
 import { transition } from '@/platform/transition'
@@ -89,6 +97,7 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
             contentContainerStyle={styles.list}
             coveredBelow={bottom + (fromPlayMenu ? SELECT_BUTTON_ROOM : 0)}
           />
+          <DoubleTapShield shown={visible} />
         </Moving>
       </MaxContentWidth>
       {fromPlayMenu && <SelectBeatButton bottom={bottom} onPress={() => navigation.navigate('PlayMenu')} />}

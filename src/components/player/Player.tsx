@@ -1,5 +1,5 @@
 import { View, type ViewStyle } from 'react-native'
-import { useFrameDimensions, useTheme } from '@/design'
+import { DoubleTapShield, useFrameDimensions, useTheme } from '@/design'
 import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
 import { ANCHORED_PLAYER_SIZES, playerBottom, playerHeight } from './playerSize'
 import { usePausedPanel } from './usePausedPanel'
@@ -43,6 +43,7 @@ export function Player() {
   return (
     <View style={place} role="region" aria-label="Player">
       {isAnchored ? <Variant /> : <View style={frame}>{<Variant />}</View>}
+      <DoubleTapShield shown={size} />
     </View>
   )
 }

@@ -17,6 +17,8 @@ export interface ControlProps extends Omit<PressableProps, 'children' | 'hitSlop
    * the touch boxes meet halfway.
    */
   gap?: { x?: number; left?: number; right?: number; y?: number }
+  /** A key that is held presses it again and again, where each press is one small step. */
+  repeats?: boolean
   /** Only a mouse hovers. */
   style?: StyleProp<ViewStyle> | ((state: { pressed: boolean; hovered?: boolean }) => StyleProp<ViewStyle>)
   ref?: Ref<View>
@@ -30,9 +32,15 @@ const LEAST = 48
  * What every control is made of: it has a role, takes the keyboard and is at least 48 by 48 to the touch.
  * Its own style must not clip, or the invisible touch box is cut off.
  */
-export function Control({ label, gap, role = 'button', children, ...pressable }: ControlProps) {
+export function Control({ label, gap, repeats, role = 'button', children, ...pressable }: ControlProps) {
   return (
-    <Pressable aria-label={label} role={role} {...pressable} {...(role !== 'button' && missingKey)}>
+    <Pressable
+      aria-label={label}
+      role={role}
+      {...pressable}
+      {...(role !== 'button' && missingKey)}
+      {...(!repeats && onePress)}
+    >
       {state => (
         <>
           <TouchBox gap={gap} />
@@ -53,7 +61,16 @@ const missingKey = Platform.OS === 'web' && {
     )
       return
     event.preventDefault()
-    if (!event.repeat) control.click()
+    control.click()
+  },
+}
+
+/** The key that is still held may have brought up this control, or moved it to where it was pressed. */
+const onePress = Platform.OS === 'web' && {
+  onKeyDownCapture(event: KeyboardEvent) {
+    if (!event.repeat || (event.key !== 'Enter' && event.key !== ' ')) return
+    event.preventDefault()
+    event.stopPropagation()
   },
 }
 

@@ -7,6 +7,7 @@ import { radii, spacing } from '../layout'
 import { type DesignTokens, rgbaOf, useDesignTokens } from '../tokens'
 import { ThemedTextV2 } from '../type/ThemedTextV2'
 import { Backdrop } from './Backdrop'
+import { DoubleTapShield } from './DoubleTapShield'
 import { Overlay } from './Overlay'
 
 /** Draws what the app asks the player. The newest question comes first. */
@@ -44,6 +45,7 @@ export function DialogHost() {
           </View>
         </View>
       </View>
+      <DoubleTapShield shown={dialog} />
     </Overlay>
   )
 }

@@ -3,10 +3,13 @@ import { StyleSheet, View, type ViewProps } from 'react-native'
 import { clock } from '@/platform/clock'
 import { DOUBLE_TAP_MS } from '../doubleTap'
 
-/** Keeps the second half of a double tap from what its first half has brought up: here, whatever is `shown`. */
-export function DoubleTapShield({ shown }: { shown?: string | boolean }) {
-  const [settled, setSettled] = useState<string | boolean>()
-  useEffect(() => clock.after(DOUBLE_TAP_MS, () => setSettled(shown)), [shown])
+/**
+ * Keeps the second half of a double tap from what its first half has brought up or moved: here, whatever is `shown`.
+ * It lies over its parent, and does nothing while `shown` stays the same.
+ */
+export function DoubleTapShield({ shown }: { shown: unknown }) {
+  const [settled, setSettled] = useState<unknown>()
+  useEffect(() => clock.after(DOUBLE_TAP_MS, () => setSettled(() => shown)), [shown])
   return settled !== shown && <View {...keepsFocus} style={styles.shield} aria-hidden />
 }
 

@@ -1,5 +1,6 @@
 import { Modal, View } from 'react-native'
 import { AboveKeyboard } from '../AboveKeyboard'
+import { DoubleTapShield } from './DoubleTapShield'
 import type { OverlayProps } from './types'
 
 /** A layer above everything, over the whole window. Overlays stack; only the top one can be reached. */
@@ -15,6 +16,7 @@ export function Overlay({ visible, onRequestClose, fades = true, label, role, ch
     >
       <View style={{ flex: 1 }} aria-label={label} role={role} aria-modal>
         <AboveKeyboard>{children}</AboveKeyboard>
+        <DoubleTapShield shown={visible} />
       </View>
     </Modal>
   )

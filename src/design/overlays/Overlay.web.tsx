@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { backRequest } from '@/platform/backRequest'
 import { createMotion, Moving } from '../motion'
 import { useShellChrome } from '../shellChrome'
+import { DoubleTapShield } from './DoubleTapShield'
 import { putOnTop } from './overlayStack'
 import type { OverlayProps } from './types'
 
@@ -74,6 +75,7 @@ export function Overlay({
       <Moving by={motion} style={[styles.content, { paddingLeft: isPage ? 0 : sidebarWidth }]}>
         {children}
       </Moving>
+      <DoubleTapShield shown={visible} />
     </View>,
     document.body,
   )

@@ -16,7 +16,7 @@ function onPopState() {
 
 function onKeyDown(event: KeyboardEvent) {
   placeGuard()
-  if (event.key !== 'Escape' || event.isComposing) return
+  if (event.key !== 'Escape' || event.repeat || event.isComposing) return
   // Text fields let no key pass to the window, so this hears it on its way in, and answers when they had it.
   setTimeout(() => {
     if (!event.defaultPrevented) ask()

@@ -6,6 +6,7 @@ import type { BeatRecord } from '@/core'
 import {
   AppIcon,
   Control,
+  DoubleTapShield,
   LoadingState,
   LongList,
   ScreenHeader,
@@ -68,26 +69,29 @@ export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
       <Bar onFilters={() => setFiltersOpen(true)} />
       {isLoading && <LoadingState message="Loading beats..." style={styles.loading} />}
       {!isLoading && error && <OfflineBanner />}
-      <LongList
-        ref={list}
-        data={visible}
-        keyOf={beat => beat.beatId}
-        rowHeight={classicRowHeight(useMs())}
-        reusesRows
-        renderItem={renderRow}
-        onVisibleRows={useCallback((first, last) => setInSight({ first, last }), [])}
-        ListEmptyComponent={
-          isLoading ? null : (
-            <LoadingState
-              state="empty"
-              message="No beats match your filters."
-              action={{ label: 'Adjust Filters', onPress: () => setFiltersOpen(true) }}
-            />
-          )
-        }
-        style={styles.fill}
-        coveredBelow={bottom + jumpRoom + selectRoom + (isBannerClosed ? 0 : BANNER_ROOM)}
-      />
+      <View style={styles.fill}>
+        <LongList
+          ref={list}
+          data={visible}
+          keyOf={beat => beat.beatId}
+          rowHeight={classicRowHeight(useMs())}
+          reusesRows
+          renderItem={renderRow}
+          onVisibleRows={useCallback((first, last) => setInSight({ first, last }), [])}
+          ListEmptyComponent={
+            isLoading ? null : (
+              <LoadingState
+                state="empty"
+                message="No beats match your filters."
+                action={{ label: 'Adjust Filters', onPress: () => setFiltersOpen(true) }}
+              />
+            )
+          }
+          style={styles.fill}
+          coveredBelow={bottom + jumpRoom + selectRoom + (isBannerClosed ? 0 : BANNER_ROOM)}
+        />
+        <DoubleTapShield shown={visible} />
+      </View>
       <View style={[styles.buttons, { bottom }]}>
         {!isBannerClosed && !isLoading && (
           <DownloadBanner beats={visible} onClose={() => setBannerClosed(true)} />

@@ -1,6 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import { usePlayerBottomPadding } from '@/components/player'
-import { Control, DangerButtonV2, LongList, MaxContentWidth, ScreenHeader, ScreenHeaderV2 } from '@/design'
+import {
+  Control,
+  DangerButtonV2,
+  DoubleTapShield,
+  LongList,
+  MaxContentWidth,
+  ScreenHeader,
+  ScreenHeaderV2,
+} from '@/design'
 import { QUEUE_ROW_HEIGHT, QueueRow, UpNext } from './QueueRow'
 import { QueueText, useQueueLook } from './queueLook'
 import { type QueueEntry, queueActions, SEPARATOR, useQueue } from './useQueue'
@@ -42,6 +50,7 @@ export function QueueContent({ onClose }: { onClose: () => void }) {
           style={styles.fill}
           coveredBelow={bottom}
         />
+        <DoubleTapShield shown={rows} />
       </MaxContentWidth>
     </View>
   )

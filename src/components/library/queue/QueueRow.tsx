@@ -64,6 +64,7 @@ function MoveButton({ entry, by, isPossible }: { entry: QueueEntry; by: -1 | 1; 
     <Control
       label={`Move ${entry.title} ${direction}`}
       disabled={!isPossible}
+      repeats
       gap={{ x: 12, y: 0 }}
       onPress={() => queueActions.move(entry, by)}
       style={styles.button}

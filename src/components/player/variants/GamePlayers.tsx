@@ -135,6 +135,7 @@ function StepButton(props: { text: string; isEnabled: boolean; onPress: () => vo
   const color = isV2 ? text : { primary: colors.text.primary, tertiary: colors.text.muted }
   return (
     <Control
+      repeats
       disabled={!props.isEnabled}
       onPress={props.onPress}
       gap={{ x: 10 }}
