@@ -1,6 +1,14 @@
-// The developer's tools and screens. Only developer mode fetches this file.
+// The developer's tools and screens, and the first design's screens. Only developer mode fetches this file.
 export { DevTools } from '@/components/dev'
 export { DebugInfoScreen } from './DebugInfoScreen'
+export { ArtistBioScreen } from './firstDesign/ArtistBioScreen'
+export { BeatLibraryScreen } from './firstDesign/BeatLibraryScreen'
+export { ChooseYourVibeScreen } from './firstDesign/ChooseYourVibeScreen'
+export { GameEndScreen } from './firstDesign/GameEndScreen'
+export { MyContentScreen } from './firstDesign/MyContentScreen'
+export { PlayMenuScreen } from './firstDesign/PlayMenuScreen'
+export { RandomWordPlayScreen } from './firstDesign/RandomWordPlayScreen'
+export { RhymeDictionaryScreen } from './firstDesign/RhymeDictionaryScreen'
 export { NewDesignScreen } from './NewDesignScreen'
 export { ThemeViewerScreen } from './ThemeViewerScreen'
 export { ThemeViewerV2Screen } from './ThemeViewerV2Screen'

@@ -72,31 +72,55 @@ function sourcesOf(file, text) {
   return found
 }
 
-module.exports = ({ types: t }) => ({
-  visitor: {
-    Program(program, { filename }) {
-      for (const path of program.get('body')) {
-        if (!path.isImportDeclaration() || path.node.importKind === 'type') continue
-        const { source, specifiers } = path.node
-        const door = fileOf(targetOf(source.value, filename))
-        if (!door || !isDoor(door)) continue
-        path.replaceWithMultiple(
-          specifiers.map(specifier => {
-            const [file, name] = exportsOf(door).get(specifier.imported?.name) ?? []
-            if (!file) return t.importDeclaration([specifier], source)
-            const { local, importKind } = specifier
-            const direct =
-              name === WHOLE
-                ? t.importNamespaceSpecifier(local)
-                : { ...t.importSpecifier(local, t.identifier(name)), importKind }
-            return t.importDeclaration([direct], t.stringLiteral(file.replace(/\.tsx?$/, '')))
-          }),
-        )
-      }
-      program.scope.crawl()
+module.exports = ({ types: t }) => {
+  const sourceOf = file => t.stringLiteral(file.replace(/\.tsx?$/, ''))
+
+  function importDirectly(specifier, source, place) {
+    if (!place) return t.importDeclaration([specifier], source)
+    const [file, name] = place
+    const { local, importKind } = specifier
+    const direct =
+      name === WHOLE
+        ? t.importNamespaceSpecifier(local)
+        : { ...t.importSpecifier(local, t.identifier(name)), importKind }
+    return t.importDeclaration([direct], sourceOf(file))
+  }
+
+  function exportDirectly(specifier, source, place) {
+    if (!place) return t.exportNamedDeclaration(null, [specifier], source)
+    const [file, name] = place
+    const { exported, exportKind } = specifier
+    const direct =
+      name === WHOLE
+        ? t.exportNamespaceSpecifier(exported)
+        : { ...t.exportSpecifier(t.identifier(name), exported), exportKind }
+    return t.exportNamedDeclaration(null, [direct], sourceOf(file))
+  }
+
+  return {
+    visitor: {
+      Program(program, { filename }) {
+        for (const path of program.get('body')) {
+          const { source, specifiers, importKind, exportKind } = path.node
+          const isImport = path.isImportDeclaration()
+          if (!isImport && !(path.isExportNamedDeclaration() && source)) continue
+          if (importKind === 'type' || exportKind === 'type') continue
+          const door = fileOf(targetOf(source.value, filename))
+          if (!door || !isDoor(door)) continue
+          const places = exportsOf(door)
+          path.replaceWithMultiple(
+            specifiers.map(specifier =>
+              isImport
+                ? importDirectly(specifier, source, places.get(specifier.imported?.name))
+                : exportDirectly(specifier, source, places.get(specifier.local?.name)),
+            ),
+          )
+        }
+        program.scope.crawl()
+      },
     },
-  },
-})
+  }
+}
 
 /** Changes whenever a name moves, so that nothing stale comes out of the build's cache. */
 module.exports.version = () => {

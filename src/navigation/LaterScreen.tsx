@@ -1,19 +1,19 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useReducer, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DoubleTapShield, useScreenFocus } from '@/design'
-import type { LaterCode } from './laterCode'
+import { DoubleTapShield, useDesignTokens, useScreenFocus } from '@/design'
+import type { Route } from './routes'
 import { ScreenLoadingFallback } from './ScreenLoadingFallback'
 
 interface Props {
-  code: LaterCode
-  label?: string
+  route: Route
   /** Handed on to the screen. */
   screenProps: object
 }
 
 /** Draws the screen in the first frame when its code is there already. */
-export function LaterScreen({ code, label, screenProps }: Props) {
+export function LaterScreen({ route: { screen, firstDesign = screen, label }, screenProps }: Props) {
+  const code = useDesignTokens().name === 'v2' ? screen : firstDesign
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   const [hasFailed, setFailed] = useState(false)
   useEffect(() => {

@@ -71,13 +71,7 @@ export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
               >
                 {ROUTE_NAMES.map(name => (
                   <Stack.Screen key={name} name={name} options={ROUTES[name].options}>
-                    {props => (
-                      <LaterScreen
-                        code={ROUTES[name].screen}
-                        label={ROUTES[name].label}
-                        screenProps={props}
-                      />
-                    )}
+                    {props => <LaterScreen route={ROUTES[name]} screenProps={props} />}
                   </Stack.Screen>
                 ))}
               </Stack.Navigator>

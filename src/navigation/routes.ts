@@ -3,11 +3,12 @@ import { OnboardingScreen } from '@screens/OnboardingScreen'
 import { SplashScreen } from '@screens/SplashScreen'
 import { firstPage } from '@/components/start'
 import type { RouteName } from '@/design'
-import { bothDesigns } from './bothDesigns'
 import { type AnyScreen, type LaterCode, laterCode } from './laterCode'
 
-interface Route {
+export interface Route {
   screen: LaterCode
+  /** Where the first design has a screen of its own. */
+  firstDesign?: LaterCode
   options?: NativeStackNavigationOptions
   /** Stands below the spinner while the screen's code is on its way. */
   label?: string
@@ -49,6 +50,13 @@ async function fetchDeveloperTools() {
 const forDevelopers = (pick: (screens: typeof import('@screens/developer')) => AnyScreen) =>
   laterCode(async () => pick(await fetchDeveloperTools()))
 
+const inFirstDesign = (pick: (screens: typeof import('@screens/developer')) => AnyScreen) =>
+  laterCode(async () => {
+    const [tools, { loadGrid }] = await Promise.all([fetchDeveloperTools(), fetchScreens()])
+    await loadGrid()
+    return pick(tools)
+  })
+
 const forMakers = (pick: (screens: typeof import('@screens/makers')) => AnyScreen) =>
   laterCode(async () => {
     await fetchDeveloperTools()
@@ -69,7 +77,8 @@ export const ROUTES: Record<RouteName, Route> = {
   ContentFilterSettings: { screen: later(screens => screens.ContentFilterSettingsScreen) },
   AudioSync: { screen: later(screens => screens.AudioSyncScreen) },
   PlayMenu: {
-    screen: withGrid(screens => bothDesigns(screens.PlayMenuScreen, screens.PlayMenuScreenV2)),
+    screen: withGrid(screens => screens.PlayMenuScreenV2),
+    firstDesign: inFirstDesign(screens => screens.PlayMenuScreen),
     options: { ...fade, ...transparent },
   },
   LyrivoPlay: {
@@ -77,15 +86,24 @@ export const ROUTES: Record<RouteName, Route> = {
     options: { ...fade, ...noBackGesture, ...transparent },
   },
   GameEnd: {
-    screen: withGrid(screens => bothDesigns(screens.GameEndScreen, screens.GameEndScreenV2)),
+    screen: withGrid(screens => screens.GameEndScreenV2),
+    firstDesign: inFirstDesign(screens => screens.GameEndScreen),
     options: fade,
   },
   StatsAndStreaks: { screen: later(screens => screens.StatsAndStreaksScreen), options: transparent },
   RandomWordGenerator: {
-    screen: later(screens => bothDesigns(screens.RandomWordPlayScreen, screens.RandomWordGeneratorV2)),
+    screen: later(screens => screens.RandomWordGeneratorV2),
+    firstDesign: inFirstDesign(screens => screens.RandomWordPlayScreen),
   },
-  ChooseYourVibe: { screen: later(screens => screens.ChooseYourVibeScreen), options: transparent },
-  BeatLibrary: { screen: later(screens => screens.BeatLibraryScreen) },
+  ChooseYourVibe: {
+    screen: later(screens => screens.ChooseYourVibeScreen),
+    firstDesign: inFirstDesign(screens => screens.ChooseYourVibeScreen),
+    options: transparent,
+  },
+  BeatLibrary: {
+    screen: later(screens => screens.BeatLibraryScreen),
+    firstDesign: inFirstDesign(screens => screens.BeatLibraryScreen),
+  },
   BeatSettings: { screen: later(screens => screens.BeatSettingsScreen) },
   DebugInfo: { screen: forDevelopers(screens => screens.DebugInfoScreen), isRare: true },
   Queue: { screen: later(screens => screens.QueueScreen) },
@@ -97,9 +115,13 @@ export const ROUTES: Record<RouteName, Route> = {
     screen: withGrid(screens => screens.EndlessPlayScreen),
     options: { ...noBackGesture, ...transparent },
   },
-  ArtistBio: { screen: later(screens => screens.ArtistBioScreen) },
+  ArtistBio: {
+    screen: later(screens => screens.ArtistBioScreen),
+    firstDesign: inFirstDesign(screens => screens.ArtistBioScreen),
+  },
   RhymeDictionary: {
-    screen: later(screens => bothDesigns(screens.RhymeDictionaryScreen, screens.RhymeDictionaryScreenV2)),
+    screen: later(screens => screens.RhymeDictionaryScreenV2),
+    firstDesign: inFirstDesign(screens => screens.RhymeDictionaryScreen),
   },
   DataSystems: {
     screen: forMakers(screens => screens.DataSystemsScreen),
@@ -107,7 +129,8 @@ export const ROUTES: Record<RouteName, Route> = {
     isRare: true,
   },
   MyContent: {
-    screen: later(screens => bothDesigns(screens.MyContentScreen, screens.CustomWordListsScreenV2)),
+    screen: later(screens => screens.CustomWordListsScreenV2),
+    firstDesign: inFirstDesign(screens => screens.MyContentScreen),
   },
   ThemeViewer: { screen: forDevelopers(screens => screens.ThemeViewerScreen), isRare: true },
   NewDesign: { screen: forDevelopers(screens => screens.NewDesignScreen), isRare: true },

@@ -21,17 +21,21 @@ interface HandWritten {
 
 const HAND_WRITTEN: HandWritten = require('../../../data/colors/handWritten.json')
 
-/** Screens whose file is not named after their route, or that have one for each design. */
+/** Screens whose file is not named after their route. */
 const FILES: Partial<Record<RouteName, Partial<Record<DesignVersion, string>>>> = {
-  PlayMenu: { v1: 'firstDesign/PlayMenuScreen', v2: 'PlayMenuScreenV2' },
-  GameEnd: { v1: 'firstDesign/GameEndScreen', v2: 'GameEndScreenV2' },
-  RandomWordGenerator: { v1: 'firstDesign/RandomWordPlayScreen', v2: 'RandomWordGeneratorV2' },
-  RhymeDictionary: { v1: 'firstDesign/RhymeDictionaryScreen', v2: 'RhymeDictionaryScreenV2' },
-  MyContent: { v1: 'firstDesign/MyContentScreen', v2: 'CustomWordListsScreenV2' },
+  PlayMenu: { v2: 'PlayMenuScreenV2' },
+  GameEnd: { v2: 'GameEndScreenV2' },
+  RandomWordGenerator: { v1: 'RandomWordPlayScreen', v2: 'RandomWordGeneratorV2' },
+  RhymeDictionary: { v2: 'RhymeDictionaryScreenV2' },
+  MyContent: { v2: 'CustomWordListsScreenV2' },
 }
 
-export const routeToFile = (route: RouteName | null, design: DesignVersion) =>
-  route && `screens/${FILES[route]?.[design] ?? `${route}Screen`}`
+export function routeToFile(route: RouteName | null, design: DesignVersion) {
+  if (!route) return null
+  const file = FILES[route]?.[design] ?? `${route}Screen`
+  const inFirstDesign = `screens/firstDesign/${file}`
+  return design === 'v1' && inFirstDesign in HAND_WRITTEN.drawn ? inFirstDesign : `screens/${file}`
+}
 
 const prefixOf = (path: string) => path.split('.')[0]
 

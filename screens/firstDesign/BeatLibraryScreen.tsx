@@ -1,0 +1,8 @@
+import { BeatLibrary } from '@/components/library'
+import { usePlayerSize } from '@/components/player'
+import type { ScreenProps } from '@/design'
+
+export function BeatLibraryScreen(screen: ScreenProps<'BeatLibrary'>) {
+  usePlayerSize('large')
+  return <BeatLibrary {...screen} />
+}
