@@ -8,8 +8,13 @@ test('the export keeps what happened and leaves out who it happened to', () => {
   const token = 'eyJhbGciOi.eyJzdWIiOi.c2lnbmF0dXJl'
   const loop: Record<string, unknown> = { beatId: 'A001' }
   loop.itself = loop
-  EventBus.emit('SIGNED_IN', { uid: 'k3J9', email: 'nova@lyrivo.example', idToken: token, role: 'owner' })
-  EventBus.emit('LOOPED', loop)
+  EventBus.emit('PROVIDER_INITIALIZED', {
+    uid: 'k3J9',
+    email: 'nova@lyrivo.example',
+    idToken: token,
+    role: 'owner',
+  })
+  EventBus.emit('GAME_STARTED', loop)
   Logger.error(
     '[Cloud]',
     'Saved admin user k3J9 (uid=k3J9)',

@@ -26,11 +26,11 @@ test('listeners run at once, in order, and one that fails stops nobody', () => {
 })
 
 test('the history is bounded, the counts are not', () => {
-  for (let index = 0; index <= 1000; index++) EventBus.emit('TICK', index)
+  for (let index = 0; index <= 1000; index++) EventBus.emit('GAME_STARTED', index)
   expect(EventBus.getHistory()).toHaveLength(1000)
   expect(EventBus.getHistory(1)[0]?.payload).toBe(1000)
-  expect(EventBus.getStats().eventCounts.TICK).toBe(1001)
-  expect(EventBus.filterHistory({ search: 'tick', since: Date.now() + 1 })).toEqual([])
+  expect(EventBus.getStats().eventCounts.GAME_STARTED).toBe(1001)
+  expect(EventBus.filterHistory({ search: 'game_', since: Date.now() + 1 })).toEqual([])
 })
 
 test('measures operations', () => {

@@ -1,7 +1,7 @@
 import { callSafely } from '../callSafely'
 import { jsonOf } from '../jsonOf'
 import { timeOfDay } from '../timeOfDay'
-import type { AppEventName, AppEvents } from './AppEvents'
+import type { AppEventName, AppEvents, HistoryEventName } from './AppEvents'
 import { type EventEntry, EventHistory } from './EventHistory'
 
 type Listener = (payload: never, entry: EventEntry) => void
@@ -31,7 +31,10 @@ const timings = new Map<string, EventTiming>()
 let snapshots: EventSnapshot[] = []
 
 /** Sends an event and returns the id of its entry. Listeners run before it returns. */
-function emit<Name extends string>(eventName: Name, ...[payload]: Payload<Name>): string {
+function emit<Name extends AppEventName | HistoryEventName>(
+  eventName: Name,
+  ...[payload]: Payload<Name>
+): string {
   const entry = history.add(eventName, payload)
   for (const listener of listeners.get(eventName) ?? []) {
     callSafely(

@@ -1,4 +1,4 @@
-import { EventBus, Logger, Store } from '@/core'
+import { EventBus, type HistoryEventName, Logger, Store } from '@/core'
 
 const TAG = '[FiltersManager]'
 
@@ -68,7 +68,12 @@ class Manager extends Store<FiltersState> {
   clearAdvancedFilters = () => this.set('FILTERS_ADVANCED_CLEARED', DEFAULTS)
   resetToDefaults = () => this.set('FILTERS_RESET', DEFAULTS)
 
-  private select(field: keyof SessionFilters, values: readonly string[], noun: string, event: string) {
+  private select(
+    field: keyof SessionFilters,
+    values: readonly string[],
+    noun: string,
+    event: HistoryEventName,
+  ) {
     if (!Array.isArray(values)) {
       Logger.warn(TAG, `Invalid ${noun} array`)
       return
@@ -76,7 +81,7 @@ class Manager extends Store<FiltersState> {
     this.set(event, { [field]: [...values] }, { [noun]: values })
   }
 
-  private set(event: string, next: Partial<SessionFilters>, payload?: object) {
+  private set(event: HistoryEventName, next: Partial<SessionFilters>, payload?: object) {
     this.state = { ...this.state, sessionFilters: { ...this.state.sessionFilters, ...next } }
     EventBus.emit(event, payload)
     this.tell()

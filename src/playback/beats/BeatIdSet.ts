@@ -1,4 +1,4 @@
-import { DeviceRecord, EventBus, Logger, Store, shapes } from '@/core'
+import { DeviceRecord, EventBus, type HistoryEventName, Logger, Store, shapes } from '@/core'
 
 interface Words {
   tag: string
@@ -10,7 +10,7 @@ interface Words {
   absent: string
   adding: string
   removing: string
-  events: { loaded: string; added: string; removed: string }
+  events: Record<'loaded' | 'added' | 'removed', HistoryEventName>
 }
 
 interface IdSetState {
