@@ -1,7 +1,7 @@
 import { act } from 'react-test-renderer'
 import { playbackActions } from '@/components/playback'
 import { openApp, pass, press, shows, until } from './app'
-import { giveSoundBack, output, pullOutHeadphones, takeSound } from './device/audioApi'
+import { giveSoundBack, output, pullOutHeadphones, soundsHeld, takeSound } from './device/audioApi'
 import { players } from './device/expoAudio'
 import { keepBeat, removeFiles } from './device/files'
 import { system } from './device/system'
@@ -64,7 +64,7 @@ test('a game starts, rests without wasting memory or power, gives way to a call,
     await press('Resume')
     await until('the beat', () => game()?.sounding)
   }
-  expect(output.copies).toBe(1)
+  expect(await soundsHeld()).toBe(1)
 
   await happens(takeSound)
   expect(game()?.sounding).toBe(null)

@@ -1,21 +1,57 @@
-// react-native-audio-api as its C++ sources have it: a source keeps a copy of its sound until that has run out.
+// react-native-audio-api as its C++ sources have it: what it holds in memory, when it lets go, and how it fails.
 import { LENGTH_S } from './expoAudio'
 import { system } from './system'
+
+const { setFlagsFromString } = jest.requireActual('node:v8')
+const { runInNewContext } = jest.requireActual('node:vm')
 
 interface Interruption {
   type: 'began' | 'ended'
   shouldResume: boolean
 }
+type Listener = (told: { isLastBufferInQueue: boolean }) => void
 
 const BUFFER_S = 0.02
+const DECODING_MS = 300
+const ANSWER_MS = 5
+
+/** Everything that takes as much memory as a whole decoded beat. */
+const sounds = new Set<WeakRef<Sound>>()
+class Sound {
+  readonly duration = LENGTH_S
+  constructor() {
+    sounds.add(new WeakRef(this))
+  }
+}
+
+/** The package keeps every listener, and all that it refers to, until its source has gone or gives it up. */
+const listeners = new Map<number, Listener>()
+const gone = new FinalizationRegistry<number>(id => listeners.delete(id))
+let sources = 0
 
 export const output = {
-  /** Copies of whole sounds that are held in memory. */
-  copies: 0,
   contexts: [] as AudioContext[],
   hasFocus: false,
   devices: ['Other (2)', 'Wired Headphones'],
   interrupt: (_event: Interruption) => {},
+}
+
+const answer = () => new Promise<void>(resolve => system.setTimeout(resolve, ANSWER_MS))
+
+function collectGarbage() {
+  setFlagsFromString('--expose-gc')
+  runInNewContext('gc')()
+}
+
+/** How many beats the phone holds, decoded, once it has cleared up. */
+export async function soundsHeld() {
+  output.contexts = output.contexts.slice(-1)
+  for (let round = 0; round < 3; round++) {
+    await new Promise<void>(resolve => void setImmediate(resolve))
+    collectGarbage()
+  }
+  for (const sound of sounds) if (!sound.deref()) sounds.delete(sound)
+  return sounds.size
 }
 
 /** A call comes in, or another app begins to play. */
@@ -33,34 +69,45 @@ export function pullOutHeadphones() {
   output.devices = output.devices.slice(0, 1)
 }
 
+/** Android closes an output that rests while its device goes, and the package never opens it again. */
+export function changeHeadphones() {
+  for (const context of output.contexts) if (context.state === 'suspended') context.isLost = true
+}
+
 class QueueSource {
-  onBufferEnded: (() => void) | null = null
-  private filled = 0
+  private readonly id = ++sources
+  private sounds: Sound[] = []
   private run = 0
 
-  constructor(private readonly context: AudioContext) {}
+  constructor(readonly context: AudioContext) {
+    gone.register(this, this.id)
+  }
 
   connect() {}
 
-  enqueueBuffer() {
-    this.filled++
-    output.copies++
+  set onBufferEnded(listener: Listener | null) {
+    if (listener) listeners.set(this.id, listener)
+    else listeners.delete(this.id)
+  }
+
+  enqueueBuffer(_: Sound) {
+    this.sounds.push(new Sound())
   }
 
   clearBuffers() {
-    output.copies -= this.filled
-    this.filled = 0
+    this.context.giveUp(this.sounds)
+    this.sounds = []
   }
 
   start(when: number, offset: number) {
-    if (!this.filled) throw new Error('A source without sound')
+    if (this.sounds.length === 0) throw new Error('A source without sound')
     const run = ++this.run
     const ends = when + LENGTH_S - offset
     const watch = () => {
       if (run !== this.run) return
       if (this.context.currentTime < ends) return void system.setTimeout(watch, 50)
       this.clearBuffers()
-      this.onBufferEnded?.()
+      listeners.get(this.id)?.({ isLastBufferInQueue: true })
     }
     watch()
     this.context.sounding = this
@@ -72,13 +119,33 @@ class QueueSource {
   }
 }
 
+class LoopSource {
+  buffer: Sound | null = null
+  loop = false
+  loopStart = 0
+  loopEnd = 0
+  constructor(private readonly context: AudioContext) {}
+  connect() {}
+  start() {
+    this.context.sounding = this
+  }
+  stop() {
+    if (this.context.sounding === this) this.context.sounding = null
+  }
+}
+
 export class AudioContext {
   state: 'suspended' | 'running' | 'closed' = 'suspended'
-  sounding: QueueSource | null = null
+  sounding: QueueSource | LoopSource | null = null
   destination = {}
+  isLost = false
+  readonly sampleRate: number
   private from = { seconds: 0, atMs: 0 }
+  /** Only an output that runs, or closes, frees them. */
+  private givenUp: Sound[] = []
 
-  constructor() {
+  constructor({ sampleRate = 48_000 }: { sampleRate?: number } = {}) {
+    this.sampleRate = sampleRate
     output.contexts.push(this)
   }
 
@@ -90,14 +157,38 @@ export class AudioContext {
 
   createGain = () => ({ gain: { value: 1 }, connect() {} })
   createBufferQueueSource = () => new QueueSource(this)
-  decodeAudioData = async () => ({ duration: LENGTH_S })
-  resume = async () => this.become('running')
-  suspend = async () => this.become('suspended')
-  close = async () => this.become('closed')
+  createBufferSource = () => new LoopSource(this)
+
+  async decodeAudioData() {
+    await new Promise(resolve => system.setTimeout(resolve, DECODING_MS))
+    return new Sound()
+  }
+
+  async resume() {
+    await answer()
+    if (this.isLost || this.state === 'closed') throw new Error('Failed to resume audio context.')
+    this.become('running')
+  }
+
+  async suspend() {
+    await answer()
+    if (this.state === 'closed') throw new Error('Failed to suspend audio context.')
+    this.become('suspended')
+  }
+
+  async close() {
+    await answer()
+    this.become('closed')
+  }
+
+  giveUp(sounds: Sound[]) {
+    if (this.state !== 'running') this.givenUp.push(...sounds)
+  }
 
   private become(state: AudioContext['state']) {
     this.from = { seconds: this.currentTime, atMs: performance.now() }
     this.state = state
+    if (state !== 'suspended') this.givenUp = []
   }
 }
 
@@ -110,6 +201,9 @@ export const audioApi = {
     observeAudioInterruptions(isWanted: boolean) {
       output.hasFocus = isWanted
     },
-    getDevicesInfo: async () => ({ availableOutputs: output.devices.map(category => ({ category })) }),
+    getDevicesInfo: async () => {
+      await answer()
+      return { availableOutputs: output.devices.map(category => ({ category })) }
+    },
   },
 }

@@ -76,7 +76,9 @@ export const Asset = {
 /** A beat that was downloaded earlier. */
 export function keepBeat(beatId: string) {
   fs.mkdirSync(join(home, 'beats'), { recursive: true })
-  fs.copyFileSync('assets/audio/ZLT007.mp3', join(home, 'beats', `${beatId}.mp3`))
+  const path = join(home, 'beats', `${beatId}.mp3`)
+  fs.copyFileSync('assets/audio/ZLT007.mp3', path)
+  return `file://${path}`
 }
 
 export const removeFiles = () => fs.rmSync(home, { recursive: true })

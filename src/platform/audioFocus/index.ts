@@ -4,17 +4,20 @@ import type { AudioFocus, FocusOwner } from './types'
 
 export type { FocusOwner } from './types'
 
-/** With cable or Bluetooth; the package has only Android's numbers for USB headsets, hearing aids and the newest. */
-const HEADPHONES = /Wired|A2DP|Other \((22|23|26)\)/
+/** With cable or Bluetooth; the package has only Android's numbers for USB, hearing aids and the newest. */
+const HEADPHONES = /Wired|A2DP|Other \((11|22|23|26)\)/
 const LOOK_EVERY_MS = 500
 
 let owner: FocusOwner | null = null
+let losses = 0
 let stopLooking = () => {}
 
 function listen() {
   AudioManager.addSystemEventListener('interruption', ({ type, shouldResume }) => {
-    if (type === 'began') owner?.onLost()
-    else if (shouldResume) owner?.onReturned()
+    if (type === 'began') {
+      losses++
+      owner?.onLost()
+    } else if (shouldResume) owner?.onReturned()
   })
 }
 
@@ -38,6 +41,7 @@ export const audioFocus: AudioFocus = {
     AudioManager.observeAudioInterruptions(true)
     lookForHeadphones()
   },
+  losses: () => losses,
   rest: () => stopLooking(),
   isInOtherTab: async () => false,
 }

@@ -37,6 +37,7 @@ export const audioFocus: AudioFocus = {
     if (turn) turn.owner = owner
     else takeFromOtherTabs(owner)
   },
+  losses: () => 0, // a tab holds it only while it sounds
   rest() {
     turn?.end()
     turn = null

@@ -9,6 +9,8 @@ export interface FocusOwner {
 export interface AudioFocus {
   /** Silences the other apps. The last one who took it is told when it is lost. */
   take(owner: FocusOwner): void
+  /** How often it was lost so far. */
+  losses(): number
   /** Nothing sounds for now. */
   rest(): void
   /** Whether this app sounds in another tab. */

@@ -1,7 +1,6 @@
-import { File } from 'expo-file-system'
-import { type AudioBuffer, type AudioBufferQueueSourceNode, AudioContext } from 'react-native-audio-api'
+import { AudioContext } from 'react-native-audio-api'
 import { clock } from '@/platform/clock'
-import { encoderNotes, NOTES_BYTES, startOfSound, TITLE_BYTES } from '@/platform/mp3'
+import { PhoneSound } from './PhoneSound'
 import { steadyTime } from './steadyTime'
 import type { DecodedSound, OpenAudioGraph } from './types'
 
@@ -9,50 +8,26 @@ export type { AudioGraph, DecodedSound, RunningSound } from './types'
 
 const LEAD_S = 0.02
 const WATCH_MS = 1000
+/** That of the beats. The phone's output converts it well where it needs another; the package does not. */
+const SAMPLE_RATE = 44_100
 
-interface PhoneSound extends DecodedSound {
-  buffer: AudioBuffer
-  silence: number
-  /** Filling it copies the whole sound. It then starts, rests and starts again as often as it is asked to. */
-  source: AudioBufferQueueSourceNode
-  isFilled: boolean
-  /** Only while it runs. */
-  onEnded: (() => void) | null
-}
-
-/** The device decodes the encoder's notes as if they were music, and keeps the silence after them. */
-function leadingSilenceOf(uri: string): number {
-  const file = new File(uri).open()
-  try {
-    file.offset = startOfSound(file.readBytes(TITLE_BYTES))
-    const notes = encoderNotes(file.readBytes(NOTES_BYTES))
-    return notes ? notes.seconds + notes.silence : 0
-  } finally {
-    file.close()
-  }
-}
-
-function fill(sound: PhoneSound) {
-  if (!sound.isFilled) sound.source.enqueueBuffer(sound.buffer)
-  sound.isFilled = true
-}
-
-function empty(sound: PhoneSound) {
-  sound.source.clearBuffers()
-  sound.isFilled = false
+function openOutput(volume: number) {
+  const context = new AudioContext({ sampleRate: SAMPLE_RATE })
+  const gain = context.createGain()
+  gain.gain.value = volume
+  gain.connect(context.destination)
+  const takeTime = () =>
+    steadyTime(
+      () => context.currentTime,
+      () => clock.monotonicMs() / 1000,
+    )
+  return { context, gain, takeTime, heardTime: takeTime() }
 }
 
 export const openAudioGraph: OpenAudioGraph = onTaken => {
-  const context = new AudioContext()
-  const gain = context.createGain()
-  gain.connect(context.destination)
-  const heardTime = steadyTime(
-    () => context.currentTime,
-    () => clock.monotonicMs() / 1000,
-  )
-
-  /** Only the newest sound keeps a filled source while it rests: each takes as much memory as the sound. */
-  let newest: PhoneSound | null = null
+  let output = openOutput(1)
+  /** Those that have made a source in this output. */
+  const sounds = new Set<PhoneSound>()
   let stopWatching = () => {}
 
   /** The device would otherwise start and rest its output in any order. */
@@ -63,74 +38,64 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
     return done
   }
 
-  function begin(source: { start(when: number, offset: number): void }, offset: number, stop: () => void) {
-    const startedAt = context.currentTime + LEAD_S
-    source.start(startedAt, offset)
-    stopWatching()
-    stopWatching = clock.every(WATCH_MS, () => {
-      if (context.state !== 'running') onTaken()
-    })
-    return {
-      startedAt,
-      stop() {
-        stopWatching()
-        stop()
-      },
+  async function close() {
+    for (const sound of sounds) sound.empty()
+    await output.context.close()
+  }
+
+  async function startOutput() {
+    if (output.context.state === 'running') return
+    try {
+      await output.context.resume()
+    } catch {
+      // The system closes a resting output when headphones come or go, and it never starts again.
+      await close().catch(() => {})
+      output = openOutput(output.gain.gain.value)
+      await output.context.resume()
     }
+    output.heardTime = output.takeTime() // it has stood still
   }
 
   return {
     // The device does not tell its own delay: the player's calibration makes up for it.
-    now: () => (context.state === 'running' ? heardTime() : context.currentTime),
-    async resume() {
-      await inTurn(async () => {
-        if (context.state !== 'running') await context.resume()
-      })
+    now: () => (output.context.state === 'running' ? output.heardTime() : output.context.currentTime),
+    async resume(sound, loop) {
+      await inTurn(startOutput)
+      sounds.add(sound as PhoneSound)
+      await (sound as PhoneSound).prepare(output, loop)
       return true
     },
-    suspend: () => void inTurn(() => context.suspend()).catch(() => {}), // it then runs on in silence
-    async decode(uri): Promise<PhoneSound> {
-      const buffer = await context.decodeAudioData(uri)
-      const silence = leadingSilenceOf(uri)
-      const source = context.createBufferQueueSource()
-      source.connect(gain)
-      const duration = buffer.duration - silence
-      const sound: PhoneSound = { buffer, silence, duration, source, isFilled: false, onEnded: null }
-      source.onBufferEnded = () => {
-        sound.isFilled = false // what has been played to its end is gone
-        sound.onEnded?.()
-      }
-      if (newest && !newest.onEnded) empty(newest)
-      newest = sound
-      fill(sound)
+    suspend: () => void inTurn(() => output.context.suspend()).catch(() => {}), // it then runs on in silence
+    async decode(uri) {
+      const sound = new PhoneSound(uri)
+      await sound.decode(output.context)
       return sound
     },
-    setGain(value) {
-      gain.gain.value = value
+    giveUp(sound) {
+      ;(sound as PhoneSound).empty()
+      sounds.delete(sound as PhoneSound)
     },
-    play(decoded: DecodedSound, offset, loop, onEnded) {
-      const sound = decoded as PhoneSound
-      if (loop) {
-        const source = context.createBufferSource()
-        source.buffer = sound.buffer
-        source.loop = true
-        source.loopStart = sound.silence
-        source.loopEnd = sound.buffer.duration // without it the start of the loop is ignored
-        source.connect(gain)
-        // It is freed once it has come to its end, and a source that is disconnected never does.
-        return begin(source, sound.silence + offset, () => source.stop())
-      }
-      fill(sound)
-      sound.onEnded = onEnded
-      return begin(sound.source, sound.silence + offset, () => {
-        sound.onEnded = null
-        sound.source.pause()
+    setGain(value) {
+      output.gain.gain.value = value
+    },
+    play(sound: DecodedSound, offset, loop, onEnded) {
+      const startedAt = output.context.currentTime + LEAD_S
+      const stop = (sound as PhoneSound).start(output, startedAt, offset, loop, onEnded)
+      stopWatching()
+      stopWatching = clock.every(WATCH_MS, () => {
+        if (output.context.state !== 'running') onTaken()
       })
+      return {
+        startedAt,
+        stop() {
+          stopWatching()
+          stop()
+        },
+      }
     },
     async close() {
       stopWatching()
-      if (newest) empty(newest)
-      await inTurn(() => context.close())
+      await inTurn(close)
     },
   }
 }

@@ -47,6 +47,7 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
     },
     suspend() {}, // the browser might want another touch before it goes on
     decode: async uri => context.decodeAudioData(await files.bytes(uri)),
+    giveUp() {}, // the browser sees for itself what is still in use
     setGain(value) {
       gain.gain.value = value
     },

@@ -13,11 +13,16 @@ export interface RunningSound {
 export interface AudioGraph {
   /** The moment that is heard now. */
   now(): number
-  /** Answers false when a browser wants a touch first, and rejects when the device gives no sound. */
-  resume(): Promise<boolean>
+  /**
+   * Makes the output and this sound ready. Answers false when a browser wants a touch first, and rejects when the
+   * device gives no sound.
+   */
+  resume(sound: DecodedSound, loop: boolean): Promise<boolean>
   /** For the time in which nothing sounds. */
   suspend(): void
   decode(uri: string): Promise<DecodedSound>
+  /** Frees the memory of a sound that is not played again. */
+  giveUp(sound: DecodedSound): void
   setGain(gain: number): void
   play(sound: DecodedSound, offset: number, loop: boolean, onEnded: () => void): RunningSound
   close(): Promise<void>

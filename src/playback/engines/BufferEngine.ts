@@ -23,6 +23,8 @@ class BufferEngine extends EngineBase implements AudioEngine {
   private loads = 0
   /** Tells a start that waited for the device whether something else has happened since. */
   private moves = 0
+  private isStarting = false
+  private ahead: { wanted: string | null; done: Promise<void> } | null = null
 
   constructor() {
     super('[BufferPlaybackProvider]')
@@ -38,7 +40,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
     this.sound = null
     this.change({ uri: null, index: null, duration: 0, isPlaying: false })
     try {
-      const sound = await this.sounds.decode(uri, uri)
+      const sound = await this.watchingFocus(this.sounds.decode(uri, uri))
       if (load !== this.loads) return
       this.loops = loop
       this.take(uri, sound, index)
@@ -50,11 +52,16 @@ class BufferEngine extends EngineBase implements AudioEngine {
   }
 
   async play(): Promise<void> {
-    if (!this.sound || !this.held.enabled) return
+    if (!this.sound || !this.held.enabled || this.isFocusTaken()) return
     if (!this.running) {
       const move = ++this.moves
       audioFocus.take({ onLost: () => this.interrupt(), onReturned() {} }) // a game waits for its player
-      const isAllowed = await this.openGraph().resume()
+      this.isStarting = true
+      const isAllowed = await this.openGraph()
+        .resume(this.sound, this.loops)
+        .finally(() => {
+          if (move === this.moves) this.isStarting = false
+        })
       if (move !== this.moves) return
       if (!isAllowed) return this.playAtNextTouch()
       this.start(this.offset)
@@ -114,13 +121,12 @@ class BufferEngine extends EngineBase implements AudioEngine {
 
   setLockScreenEnabled(): void {}
 
+  /** One after another, and of those that wait only the last: each takes much memory. */
   async preloadNext(uri: string): Promise<void> {
     if (!uri) return
-    try {
-      await this.sounds.decode(uri, this.held.uri)
-    } catch (error) {
-      Logger.warn(this.tag, 'preloadNext failed', { uri, error: messageOf(error) })
-    }
+    if (this.ahead) this.ahead.wanted = uri
+    else this.ahead = { wanted: uri, done: Promise.resolve().then(() => this.decodeAhead()) }
+    await this.ahead.done
   }
 
   /** Takes a file that is decoded already; answers false when it is not. */
@@ -159,7 +165,21 @@ class BufferEngine extends EngineBase implements AudioEngine {
 
   /** The system has taken the sound away, or the player has left. */
   private interrupt() {
-    if (this.running) void this.pause()
+    if (this.running || this.isStarting) void this.pause()
+  }
+
+  private async decodeAhead() {
+    const { ahead } = this
+    while (ahead?.wanted) {
+      const uri = ahead.wanted
+      ahead.wanted = null
+      try {
+        await this.sounds.decode(uri, this.held.uri)
+      } catch (error) {
+        Logger.warn(this.tag, 'preloadNext failed', { uri, error: messageOf(error) })
+      }
+    }
+    this.ahead = null
   }
 
   private take(uri: string, sound: DecodedSound, index: number | null) {
@@ -185,6 +205,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
     this.tellNow()
     this.left = null
     this.moves++
+    this.isStarting = false
     this.forgetRefusedStart()
     this.running?.stop()
     this.running = null

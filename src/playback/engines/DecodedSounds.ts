@@ -16,12 +16,14 @@ export class DecodedSounds {
   async decode(uri: string, kept?: string | null): Promise<DecodedSound> {
     const known = this.sounds.get(uri)
     if (known) return known
-    const pending = this.decoding.get(uri) ?? this.openGraph().decode(uri)
-    this.decoding.set(uri, pending)
+    const pending = this.decoding.get(uri) ?? this.start(uri, kept)
     try {
       const sound = await pending
       // After `clear` nobody wants it any more.
-      if (this.decoding.get(uri) === pending) this.keep(uri, sound, kept)
+      if (this.decoding.get(uri) === pending) {
+        this.makeRoom(kept)
+        this.sounds.set(uri, sound)
+      }
       return sound
     } finally {
       if (this.decoding.get(uri) === pending) this.decoding.delete(uri)
@@ -29,13 +31,25 @@ export class DecodedSounds {
   }
 
   clear(): void {
-    this.sounds.clear()
+    for (const uri of this.sounds.keys()) this.giveUp(uri)
     this.decoding.clear()
   }
 
-  private keep(uri: string, sound: DecodedSound, kept?: string | null) {
+  private start(uri: string, kept?: string | null): Promise<DecodedSound> {
+    this.makeRoom(kept)
+    const pending = this.openGraph().decode(uri)
+    this.decoding.set(uri, pending)
+    return pending
+  }
+
+  private makeRoom(kept?: string | null) {
     const oldest = [...this.sounds.keys()].find(key => key !== kept)
-    if (this.sounds.size >= CAPACITY && oldest) this.sounds.delete(oldest)
-    this.sounds.set(uri, sound)
+    if (this.sounds.size >= CAPACITY && oldest) this.giveUp(oldest)
+  }
+
+  private giveUp(uri: string) {
+    const sound = this.sounds.get(uri)
+    this.sounds.delete(uri)
+    if (sound) this.openGraph().giveUp(sound)
   }
 }

@@ -46,7 +46,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     this.forgetRefusedStart()
     this.change(NOTHING)
     try {
-      await streamPlayer.load(uri, loop)
+      await this.watchingFocus(streamPlayer.load(uri, loop))
       if (load !== this.loads) return
       streamPlayer.setVolume(this.wantedVolume)
       this.info = info
@@ -62,6 +62,10 @@ class StreamEngine extends EngineBase implements AudioEngine {
   async play(): Promise<void> {
     if (!this.isLoaded || !this.held.enabled) return
     this.forgetRefusedStart()
+    if (this.isFocusTaken()) {
+      this.isInterrupted = true
+      return
+    }
     this.takeFocus()
     const { loads } = this
     const isAllowed = await streamPlayer.play()

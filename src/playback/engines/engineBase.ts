@@ -12,6 +12,7 @@ export abstract class EngineBase {
   private volume = 1
   private isMuted = false
   private refusals = 0
+  private isTaken = false
   protected held: Held = {
     uri: null,
     index: null,
@@ -77,6 +78,23 @@ export abstract class EngineBase {
       if (refusal === this.refusals) await this.play()
     }
     retry().catch(() => {}) // logged there
+  }
+
+  /** A call that comes while a beat loads keeps it from starting. */
+  protected async watchingFocus<Loaded>(load: Promise<Loaded>): Promise<Loaded> {
+    const losses = audioFocus.losses()
+    try {
+      return await load
+    } finally {
+      this.isTaken = audioFocus.losses() !== losses
+    }
+  }
+
+  /** Only for the start that follows the load: whoever then presses Play means it. */
+  protected isFocusTaken(): boolean {
+    const { isTaken } = this
+    this.isTaken = false
+    return isTaken
   }
 
   protected forgetRefusedStart(): void {

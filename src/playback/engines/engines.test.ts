@@ -38,6 +38,7 @@ jest.mock('@/platform/audioGraph', () => ({
       return { duration: 10 }
     },
     suspend() {},
+    giveUp() {},
     setGain() {},
     play(_sound, _offset, _loop, onEnded) {
       device.end = onEnded

@@ -1,0 +1,72 @@
+import { bufferEngine, streamEngine } from '@/playback'
+import { changeHeadphones, giveSoundBack, output, soundsHeld, takeSound } from './device/audioApi'
+import { keepBeat, removeFiles } from './device/files'
+import { stopTimersWhileAway } from './device/system'
+
+const beats = Array.from({ length: 50 }, (_, index) => keepBeat(`A${index}`))
+
+async function during(work: Promise<unknown> | undefined) {
+  const done = Promise.resolve(work)
+  await jest.advanceTimersByTimeAsync(1000)
+  await done
+}
+
+beforeAll(() => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
+  stopTimersWhileAway()
+})
+afterEach(() => during(Promise.resolve(bufferEngine.closeContext?.())))
+afterAll(removeFiles)
+
+test('fifty games hold no more sound than one', async () => {
+  for (const beat of beats) {
+    bufferEngine.closeContext?.()
+    await during(bufferEngine.load(beat))
+    await during(bufferEngine.play())
+    expect(output.contexts.at(-1)?.sounding).toBeTruthy()
+  }
+  expect(await soundsHeld()).toBe(1)
+})
+
+test('of fifty beats chosen in the library two are held, and no more after a game with each', async () => {
+  for (const beat of beats) await during(bufferEngine.preloadNext?.(beat))
+  expect(await soundsHeld()).toBe(2)
+  for (const beat of beats.slice(0, 5)) {
+    await during(bufferEngine.load(beat))
+    await during(bufferEngine.play())
+  }
+  expect(await soundsHeld()).toBe(2)
+})
+
+test("a game that is starting waits when a call comes, and so does the menu's beat, which then goes on", async () => {
+  const [beat = '', other = ''] = beats
+  await during(bufferEngine.load(beat))
+  const start = bufferEngine.play()
+  takeSound()
+  await during(start)
+  expect(bufferEngine.state.isPlaying).toBe(false)
+  await during(bufferEngine.play())
+  expect(bufferEngine.state.isPlaying).toBe(true)
+
+  await during(streamEngine.load(beat))
+  await during(streamEngine.play())
+  const next = streamEngine.load(other)
+  takeSound()
+  await during(next)
+  await during(streamEngine.play())
+  expect(streamEngine.state.isPlaying).toBe(false)
+  giveSoundBack()
+  await during(Promise.resolve())
+  expect(streamEngine.state.isPlaying).toBe(true)
+})
+
+test('a game goes on after its headphones have changed during a pause', async () => {
+  await during(bufferEngine.load(beats[0] ?? ''))
+  await during(bufferEngine.play())
+  await during(bufferEngine.pause())
+  const { position } = bufferEngine.state
+  changeHeadphones()
+  await during(bufferEngine.play())
+  expect(bufferEngine.state.isPlaying).toBe(true)
+  expect(bufferEngine.state.position).toBeGreaterThan(position)
+})
