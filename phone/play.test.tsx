@@ -4,6 +4,7 @@ import { openApp, pass, press, shows, until } from './app'
 import { giveSoundBack, output, pullOutHeadphones, soundsHeld, takeSound } from './device/audioApi'
 import { players } from './device/expoAudio'
 import { keepBeat, removeFiles } from './device/files'
+import { screen } from './device/keepAwake'
 import { system } from './device/system'
 
 /** The one player that the app may have. */
@@ -55,6 +56,7 @@ test('a game starts, rests without wasting memory or power, gives way to a call,
   const game = () => output.contexts.at(-1)
   await until('the game', () => game()?.sounding)
   expect(output.hasFocus).toBe(true)
+  expect(screen.staysOn).toBe(true)
   expect(player().playing).toBe(false)
 
   for (let pauses = 0; pauses < 20; pauses++) {
@@ -70,4 +72,5 @@ test('a game starts, rests without wasting memory or power, gives way to a call,
   expect(game()?.sounding).toBe(null)
   await press('Play')
   await until('the end of the game', () => shows('Good job!'), 60_000)
+  expect(screen.staysOn).toBe(false)
 })

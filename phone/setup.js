@@ -5,6 +5,7 @@ jest.mock('react-native/Libraries/AppState/AppState', () => ({
   default: require('./device/system').appState,
 }))
 jest.mock('expo-audio', () => require('./device/expoAudio').expoAudio)
+jest.mock('expo-keep-awake', () => require('./device/keepAwake').keepAwake)
 jest.mock('react-native-audio-api', () => require('./device/audioApi').audioApi)
 jest.mock('expo-file-system', () => require('./device/files'))
 jest.mock('expo-file-system/legacy', () => require('./device/files').fileSystem)

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { useMs } from '@/design'
+import { useMs, useScreenLight } from '@/design'
 import { type GamePattern, rowMeasures } from '@/game'
 import { loadGrid, SkiaVisualizer, useGameColors } from '@/game/grid'
 
@@ -30,6 +30,7 @@ const SYNC_PATTERN: GamePattern = {
 
 /** Four bars of the game's grid over the sync beat, with what is to be heard on each beat. */
 export function SyncGrid() {
+  useScreenLight()
   const ms = useMs()
   const [width, setWidth] = useState(0)
   const [canDraw, setCanDraw] = useState(false)

@@ -1,4 +1,5 @@
 import { RhymeVisualizer } from '@/components/rhyme'
+import { useScreenLight } from '@/design'
 import { useVisualizerLayout } from '@/game'
 import { SwipeToSeek } from './SwipeToSeek'
 import type { SeekBounds } from './swipeSteps'
@@ -23,6 +24,7 @@ export function GameGrid({
   onReady,
   roomBelow = Number.NEGATIVE_INFINITY,
 }: Props) {
+  useScreenLight(!isResting)
   const { bottomPadding, barHeight, cellHeight, beatsMargin, barMargin } = useVisualizerLayout()
   return (
     <SwipeToSeek enabled={isResting} onSeekBeats={onSeekBeats} getInitialBounds={getInitialBounds}>

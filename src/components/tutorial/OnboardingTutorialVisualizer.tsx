@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { View } from 'react-native'
 import { LiveGrid, liveGridHeight } from '@/components/rhyme'
-import { LoadingState, useMs } from '@/design'
+import { LoadingState, useMs, useScreenLight } from '@/design'
 import { useIsBeatOnItsWay } from './TutorialBeat'
 import { barsToPattern, TUTORIAL_BALL_PATTERN, type TutorialBar } from './tutorialBars'
 
@@ -12,6 +12,7 @@ interface Props {
 
 /** The tutorial's bars on the grid, once their beat is there. */
 export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, showBall = true }: Props) {
+  useScreenLight()
   const pattern = useMemo(() => barsToPattern(bars), [bars])
   return (
     <View style={{ height: liveGridHeight(bars.length, useMs()) }}>

@@ -23,15 +23,17 @@ export function FlatRows<Item>({
     const rows = viewableItems.flatMap(({ index }) => index ?? [])
     if (rows.length) tell.current?.(Math.min(...rows), Math.max(...rows))
   })
+  const rows = list.data?.length ?? 0
   const flatList = useRef<FlatList<Item>>(null)
   useImperativeHandle(
     ref,
     () => ({
       scrollToIndex({ viewPosition = 0, ...target }) {
+        if (target.index >= rows) return // React Native throws
         flatList.current?.scrollToIndex({ ...target, viewPosition, viewOffset: viewPosition * coveredBelow })
       },
     }),
-    [coveredBelow],
+    [coveredBelow, rows],
   )
   return (
     <FlatList

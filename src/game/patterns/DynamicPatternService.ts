@@ -69,6 +69,7 @@ class DynamicPatterns extends Store<PatternWindow> {
 
   async ensureBarsAvailable(bar: number) {
     while (this.generation !== undefined) await settled(this.generation)
+    this.leapTo(bar)
     if (this.words.endBar < bar + LOOK_AHEAD_BARS) {
       const { words } = this
       await this.generate(bar + LOOK_AHEAD_BARS)
@@ -124,6 +125,21 @@ class DynamicPatterns extends Store<PatternWindow> {
     return bar >= this.words.startBar && bar <= this.words.endBar
   }
 
+  /** Whoever comes back after an hour gets the words in reach, not those of every bar that has passed. */
+  private leapTo(bar: number): void {
+    const { startBar, endBar, shown } = this.words
+    const first = Math.max(1, bar - LOOK_BACK_BARS)
+    if (first <= endBar + 1 && bar >= startBar) return
+    const bars = barsOfLayout(this.getLayout())
+    const chunks = Math.floor((first - 1) / bars)
+    this.words = { ...noWords(), shown, chunks, startBar: chunks * bars + 1, endBar: chunks * bars }
+  }
+
+  private getLayout(): Layout {
+    const { firebasePattern, rhymeScheme } = this.config
+    return firebasePattern ?? { templateId: `4bar-${rhymeScheme || 'AABB'}` }
+  }
+
   private async generate(untilBar: number): Promise<void> {
     const { words } = this
     const generation = (async () => {
@@ -138,8 +154,8 @@ class DynamicPatterns extends Store<PatternWindow> {
   }
 
   private async addChunk(words: Words): Promise<void> {
-    const { firebasePattern, rhymeScheme, fillMode, packId } = this.config
-    const layout: Layout = firebasePattern ?? { templateId: `4bar-${rhymeScheme || 'AABB'}` }
+    const { fillMode, packId } = this.config
+    const layout = this.getLayout()
     const startBar = words.endBar + 1
     const endBar = words.endBar + barsOfLayout(layout)
     try {

@@ -201,6 +201,15 @@ describe('tap play', () => {
     expect(DynamicPatternService.getSlotsForBar(13)).toEqual([])
   })
 
+  test('after an hour away makes only the words that can be reached', async () => {
+    configure()
+    await DynamicPatternService.ensureBarsAvailable(1)
+    await DynamicPatternService.ensureBarsAvailable(5400)
+    expect(DynamicPatternService.getWindow()).toMatchObject({ startBar: 5384, endBar: 5408 })
+    await DynamicPatternService.ensureBarsAvailable(5370)
+    expect(DynamicPatternService.isBarInWindow(5370)).toBe(true)
+  })
+
   test('starts again after a reset, without words still on their way', async () => {
     configure()
     const outdated = DynamicPatternService.ensureBarsAvailable(30)
