@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { WordActionPopupV2 } from '@/components/words'
-import { LoadingState, SearchFieldV2, spacing, useDesignTokens } from '@/design'
+import { LoadingState, SearchFieldV2, spacing, useDesignTokens, useFrameDimensions } from '@/design'
 import { DefinitionTabV2 } from './DefinitionTabV2'
 import { DictionaryTabNavV2 } from './DictionaryTabNavV2'
 import { type DictionaryTab, getSessionTab, setSessionTab } from './lookup/sessionTab'
@@ -45,7 +45,7 @@ export function DictionaryCoreV2({
   const dictionary = useDictionary(activeTab, initialWord)
   const { popup, search } = dictionary
   const { surface } = useDesignTokens()
-  const isLow = isOnItsSide(useWindowDimensions())
+  const isLow = isOnItsSide(useFrameDimensions())
   const selectTab = (tab: DictionaryTab) => {
     setSessionTab(tab)
     setActiveTab(tab)

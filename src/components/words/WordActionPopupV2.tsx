@@ -11,6 +11,7 @@ import {
   rgbaOf,
   spacing,
   ThemedTextV2,
+  useCloseOnResize,
   useDesignTokens,
   V2Gradient,
 } from '@/design'
@@ -36,6 +37,7 @@ const USUAL_HEIGHT = 105
 export function WordActionPopupV2({ state, onViewWord, onDismiss }: WordPopupProps) {
   const { screen } = useDesignTokens()
   const window = useWindowDimensions()
+  useCloseOnResize(state !== null, onDismiss)
   const [height, setHeight] = useState(USUAL_HEIGHT)
   // The word stays while the popup fades out.
   const [shown, setShown] = useState(state)

@@ -3,6 +3,7 @@ import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react
 import { Backdrop } from './Backdrop'
 import { Overlay } from './Overlay'
 import { type Box, placeBox } from './placeBox'
+import { useCloseOnResize } from './useCloseOnResize'
 
 /** The box of a control in the window, measured when something opens beside it. */
 export function useAnchor() {
@@ -40,12 +41,15 @@ interface PopoverProps extends BoxProps {
 }
 
 /** A box beside its anchor, always whole inside the window. Its contents are made when it opens. */
-export const Popover = ({ visible, onClose, label, dim, ...box }: PopoverProps) => (
-  <Overlay visible={visible} onRequestClose={onClose} role="dialog" label={label}>
-    <Backdrop color={dim} onPress={onClose} />
-    <PlacedBox {...box} />
-  </Overlay>
-)
+export function Popover({ visible, onClose, label, dim, ...box }: PopoverProps) {
+  useCloseOnResize(visible, onClose)
+  return (
+    <Overlay visible={visible} onRequestClose={onClose} role="dialog" label={label}>
+      <Backdrop color={dim} onPress={onClose} />
+      <PlacedBox {...box} />
+    </Overlay>
+  )
+}
 
 function PlacedBox({ style, children, ...placing }: BoxProps) {
   const window = useWindowDimensions()

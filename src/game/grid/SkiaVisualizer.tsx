@@ -5,7 +5,7 @@ import type { GamePattern } from '../patterns/types'
 import { BEATS_PER_BAR, rowOfBar } from './bars'
 import { DEFAULT_GAME_COLORS, type GameColors } from './colors'
 import { drawFrame, type Scene } from './drawFrame'
-import { type FramePen, MovingView, useHeld } from './drawing'
+import { type FramePen, MovingView, useHeld, useRecordPicture } from './drawing'
 import { followClock, type Movement } from './followClock'
 import { cellSpacingOf, computeLayout } from './measures'
 import { RestingWords } from './RestingWords'
@@ -131,7 +131,8 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
     showBarNumbers,
     gameColors: colors,
   })
-  const ball = useMemo(() => recordBall(ballSize), [ballSize])
+  const record = useRecordPicture()
+  const ball = useMemo(() => recordBall(record, ballSize), [record, ballSize])
 
   const scene = useHeld<Scene | null>(null)
   const [cache] = useState(() => new RowCache())

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import type { GameColors } from './colors'
 import type { Scene } from './drawFrame'
-import { drawing, type Pen } from './drawing'
+import { type Pen, useRecordPicture } from './drawing'
 import type { RecordBar } from './rowCache'
 import type { SlotsOf } from './useBarSlots'
 import { useRowPainter } from './useRowPainter'
@@ -23,15 +23,14 @@ const lettersOnly = (pen: Pen): Pen => ({ ...pen, roundRect() {}, outline() {}, 
 /** Paints single bars. A new function means that every row looks different. */
 export function useRecordBar(bars: Bars): RecordBar | null {
   const { stage, slotsOf, firstBar, beatsMargin, showBarNumbers, gameColors } = bars
+  const record = useRecordPicture()
   const paintRow = useRowPainter(gameColors)
   return useMemo(() => {
     if (!stage) return null
     const look = { ...stage, containerWidth: stage.width, beatsMargin, showBarNumbers }
     return (barNumber, onlyLetters = false) => {
       const row = { ...look, barNumber, slots: slotsOf(barNumber), isPreDrop: barNumber < firstBar }
-      return drawing.record(stage.width, stage.barHeight, pen =>
-        paintRow(onlyLetters ? lettersOnly(pen) : pen, row),
-      )
+      return record(stage.width, stage.barHeight, pen => paintRow(onlyLetters ? lettersOnly(pen) : pen, row))
     }
-  }, [stage, slotsOf, firstBar, beatsMargin, showBarNumbers, paintRow])
+  }, [stage, slotsOf, firstBar, beatsMargin, showBarNumbers, record, paintRow])
 }

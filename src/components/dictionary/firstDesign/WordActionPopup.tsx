@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { POPUP_WIDTH, placeWordPopup, type WordPopupProps } from '@/components/words'
-import { Backdrop, Control, Overlay, shadowStyle, ThemedText, useTheme } from '@/design'
+import { Backdrop, Control, Overlay, shadowStyle, ThemedText, useCloseOnResize, useTheme } from '@/design'
 
 /** Until it has been measured. */
 const USUAL_HEIGHT = 84
@@ -10,6 +10,7 @@ export function WordActionPopup({ state, onViewWord, onDismiss }: WordPopupProps
   const theme = useTheme()
   const { colors, spacing, borderRadius, borderWidth, shadows } = theme
   const window = useWindowDimensions()
+  useCloseOnResize(state !== null, onDismiss)
   const [height, setHeight] = useState(USUAL_HEIGHT)
   // The word stays while the popup fades out.
   const [shown, setShown] = useState(state)

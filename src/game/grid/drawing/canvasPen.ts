@@ -2,9 +2,14 @@ import type { Box, Fill, GridFont, Pen, Picture } from './types'
 
 type Context = CanvasRenderingContext2D
 
+interface Size {
+  readonly width: number
+  readonly height: number
+  readonly density: number
+}
+
 /** Gives the canvas the screen's own pixels and lets it be painted in the app's units. */
-export function sizeCanvas(canvas: HTMLCanvasElement, width: number, height: number): Context {
-  const density = window.devicePixelRatio || 1
+export function sizeCanvas(canvas: HTMLCanvasElement, { width, height, density }: Size): Context {
   canvas.width = Math.round(width * density)
   canvas.height = Math.round(height * density)
   const context = canvas.getContext('2d')
@@ -13,18 +18,17 @@ export function sizeCanvas(canvas: HTMLCanvasElement, width: number, height: num
   return context
 }
 
-export interface Bitmap extends Picture {
+export interface Bitmap extends Picture, Size {
   canvas: HTMLCanvasElement
   context: Context
-  density: number
 }
 
 /** A new canvas takes longer than what is painted on it, so a few old ones are kept. */
 let spare: Bitmap[] = []
 const MOST_SPARE = 4
 
-function takeBitmap(width: number, height: number): Bitmap {
-  const density = window.devicePixelRatio
+function takeBitmap(size: Size): Bitmap {
+  const { width, height, density } = size
   const used = spare.find(old => old.width === width && old.height === height && old.density === density)
   if (used) {
     spare = spare.filter(old => old !== used)
@@ -32,11 +36,11 @@ function takeBitmap(width: number, height: number): Bitmap {
     return used
   }
   const canvas = document.createElement('canvas')
-  return { canvas, context: sizeCanvas(canvas, width, height), width, height, density }
+  return { canvas, context: sizeCanvas(canvas, size), ...size }
 }
 
-export function recordBitmap(width: number, height: number, paint: (pen: Pen) => void): Bitmap {
-  const bitmap = takeBitmap(width, height)
+export function recordBitmap(size: Size, paint: (pen: Pen) => void): Bitmap {
+  const bitmap = takeBitmap(size)
   paint(penOn(bitmap.context))
   return bitmap
 }

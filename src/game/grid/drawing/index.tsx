@@ -4,7 +4,7 @@ import { type FrameInfo, useFrameCallback, useSharedValue } from 'react-native-r
 import { runOnUISync } from 'react-native-worklets'
 import { FONT_FILES, type FontName } from '@/platform/fonts'
 import { addTypeface, framePenOn, penOn, type SkiaPicture, skiaFont } from './skiaPen'
-import type { Drawing, Held, MovingViewProps, Pen, StillViewProps } from './types'
+import type { Drawing, Held, MovingViewProps, Pen, RecordPicture, StillViewProps } from './types'
 
 export type * from './types'
 
@@ -33,7 +33,6 @@ export const drawing: Drawing = {
     const { x, y, width, height } = skiaFont(font).measureText(text)
     return { left: x, top: y, width, height }
   },
-  record,
   release() {}, // a frame may still be showing it; it goes when nothing holds it any more
   now() {
     frameClockAhead ??=
@@ -44,6 +43,8 @@ export const drawing: Drawing = {
     return performance.now() + frameClockAhead
   },
 }
+
+export const useRecordPicture = (): RecordPicture => record
 
 export function useHeld<Value>(initial: Value): Held<Value> {
   return useSharedValue(initial)

@@ -1,8 +1,9 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { type FontName, fonts } from '@/platform/fonts'
 import { type Bitmap, cssFont, penOn, recordBitmap, releaseBitmap, sizeCanvas } from './canvasPen'
-import type { Drawing, Held, MovingViewProps, StillViewProps } from './types'
+import { usePixelDensity } from './pixelDensity'
+import type { Drawing, Held, MovingViewProps, RecordPicture, StillViewProps } from './types'
 
 export type * from './types'
 
@@ -13,7 +14,7 @@ let ruler: CanvasRenderingContext2D | undefined
 export const drawing: Drawing = {
   loadFaces: () => fonts.load(FACES),
   measure(text, font) {
-    ruler ??= sizeCanvas(document.createElement('canvas'), 1, 1)
+    ruler ??= sizeCanvas(document.createElement('canvas'), { width: 1, height: 1, density: 1 })
     ruler.font = cssFont(font)
     const ink = ruler.measureText(text)
     return {
@@ -23,9 +24,14 @@ export const drawing: Drawing = {
       height: ink.actualBoundingBoxAscent + ink.actualBoundingBoxDescent,
     }
   },
-  record: recordBitmap,
   release: picture => releaseBitmap(picture as Bitmap),
   now: () => performance.now(),
+}
+
+/** A new function on a screen of other pixels, for which everything is recorded anew. */
+export function useRecordPicture(): RecordPicture {
+  const density = usePixelDensity()
+  return useCallback((width, height, paint) => recordBitmap({ width, height, density }, paint), [density])
 }
 
 export function useHeld<Value>(initial: Value): Held<Value> {
@@ -34,9 +40,10 @@ export function useHeld<Value>(initial: Value): Held<Value> {
 
 export function StillView({ width, height, style, paint }: StillViewProps) {
   const canvas = useRef<HTMLCanvasElement>(null)
+  const density = usePixelDensity()
   useLayoutEffect(() => {
-    if (canvas.current) paint(penOn(sizeCanvas(canvas.current, width, height)))
-  }, [width, height, paint])
+    if (canvas.current) paint(penOn(sizeCanvas(canvas.current, { width, height, density })))
+  }, [width, height, density, paint])
   return (
     <View style={[{ width, height }, style]}>
       <canvas ref={canvas} style={{ width, height }} />
@@ -46,9 +53,10 @@ export function StillView({ width, height, style, paint }: StillViewProps) {
 
 export function MovingView({ width, height, style, step, paint }: MovingViewProps) {
   const canvas = useRef<HTMLCanvasElement>(null)
+  const density = usePixelDensity()
   useLayoutEffect(() => {
     if (!canvas.current) return
-    const context = sizeCanvas(canvas.current, width, height)
+    const context = sizeCanvas(canvas.current, { width, height, density })
     const pen = penOn(context)
     let isStale = true
     let lastMs = performance.now()
@@ -64,7 +72,7 @@ export function MovingView({ width, height, style, step, paint }: MovingViewProp
     }
     let request = requestAnimationFrame(frame)
     return () => cancelAnimationFrame(request)
-  }, [width, height, step, paint])
+  }, [width, height, density, step, paint])
   return (
     <View style={[{ width, height, pointerEvents: 'none' }, style]}>
       <canvas ref={canvas} style={{ width, height }} />

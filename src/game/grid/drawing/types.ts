@@ -60,11 +60,12 @@ export interface Pen extends FramePen {
   at(x: number, y: number, paint: () => void): void
 }
 
+export type RecordPicture = (width: number, height: number, paint: (pen: Pen) => void) => Picture
+
 export interface Drawing {
   /** Await it before anything with text is painted. Rejects when a face cannot be loaded. */
   loadFaces(): Promise<void>
   measure(text: string, font: GridFont): Ink
-  record(width: number, height: number, paint: (pen: Pen) => void): Picture
   /** For a picture that no frame shows any more. */
   release(picture: Picture): void
   /** In milliseconds, as frames count them. */
