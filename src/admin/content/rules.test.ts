@@ -116,7 +116,7 @@ if (program) {
       const { before, after } = entry?.fields ?? {}
       const fields = {
         ...entry?.fields,
-        diff: null,
+        diff: { changed: ['preShipped'] },
         timestamp: SERVER_TIME,
         before: { ...before, ...changes },
         after: { ...after, ...changes },
@@ -124,7 +124,9 @@ if (program) {
       return mockCloud.commit([{ kind: 'set', collection: AUDIT_LOG_COLLECTION, id: 'own', fields }])
     }
     // An owner who restores such an entry would write what it says.
-    await expect(log({ name: 'Mine', preShipped: false })).rejects.toMatchObject({ reason: 'denied' })
+    for (const lie of [{ name: 'Mine' }, { updatedAt: 1 }]) {
+      await expect(log({ ...lie, preShipped: false })).rejects.toMatchObject({ reason: 'denied' })
+    }
     await log({ preShipped: false })
   })
 } else {

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { deleteApp, getApps, initializeApp } from 'firebase/app'
 import { setLogLevel } from 'firebase/firestore/lite'
-import { type CloudDocuments, type CloudWrite, SERVER_TIME } from '../types'
+import { type CloudDocuments, CloudTime, type CloudWrite, SERVER_TIME } from '../types'
 import { connectDocuments } from './documents'
 
 const { findEmulator, startEmulator, useRules } = require('../../../../scripts/firestore-emulator')
@@ -37,12 +37,19 @@ const PEOPLE: Record<string, object | null> = {
   ),
 }
 
+const TEXTS = ['action', 'resourceId', 'resourceName', 'sessionId', 'appVersion', 'platform']
+
 const entryBy = (who: string, resourceType: string) => ({
   actorUid: who,
   actorEmail: `${who}@x`,
   actorRole: (PEOPLE[who] as { role?: string } | null)?.role ?? 'unknown',
   resourceType,
   timestamp: SERVER_TIME,
+  ...Object.fromEntries(TEXTS.map(name => [name, 'any'])),
+  before: null,
+  after: {},
+  diff: { changed: [] },
+  expiresAt: new CloudTime(1),
 })
 
 const OPERATIONS: Record<string, (store: Documents, collection: string, who: string) => Promise<unknown>> = {
@@ -154,6 +161,11 @@ if (program) {
       { actorEmail: 'owner@x' },
       { actorRole: 'owner' },
       { timestamp: 1 },
+      ...TEXTS.map(name => ({ [name]: {} })),
+      { diff: { changed: 'any' } },
+      { diff: null },
+      { before: 'any' },
+      { expiresAt: 1 },
     ]
     expect(await Promise.all(lies.map(log))).toEqual(lies.map(() => 'denied'))
     const own = { where: { actorUid: who }, latestBy: 'timestamp', limit: 200 }
