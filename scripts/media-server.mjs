@@ -6,7 +6,7 @@ import { createServer } from 'node:http'
 import { pathToFileURL } from 'node:url'
 import { folderStore, Refusal } from './media/folderStore.mjs'
 import { makersOf, onThisMachine } from './media/makers.mjs'
-import { sendFile } from './serve.mjs'
+import { pathOf, sendFile } from './serve.mjs'
 
 const FILES = '/files/'
 const CROSS_ORIGIN = {
@@ -22,7 +22,10 @@ function sendJson(response, status, body) {
     .end(JSON.stringify(body))
 }
 
-/** `letIn` throws for whoever may not see and change the store. */
+/** Pages and pictures that run scripts do so without what belongs to the app at this address. */
+const FILE_HEADERS = { ...CROSS_ORIGIN, 'Cache-Control': 'no-cache', 'Content-Security-Policy': 'sandbox' }
+
+/** `letIn` throws for whoever may not see the store, or not write the `key` that it is told. */
 export async function serveMedia({ folder, port, host, letIn, publicUrl }) {
   const store = await folderStore(folder)
   const server = createServer()
@@ -32,7 +35,8 @@ export async function serveMedia({ folder, port, host, letIn, publicUrl }) {
   }
 
   const operations = {
-    async 'GET /list'(_, query) {
+    async 'GET /list'(request, query) {
+      await letIn(request)
       const { files, folders } = await store.list(query.get('prefix') ?? '', query.get('suffix') ?? '')
       return {
         files: files.map(file => ({ ...file, publicUrl: addressOf(file.key) })),
@@ -42,21 +46,23 @@ export async function serveMedia({ folder, port, host, letIn, publicUrl }) {
     },
     async 'PUT /upload'(request, query) {
       const key = query.get('key') ?? ''
+      await letIn(request, key)
       await store.save(key, request, query.get('overwrite') === '1')
       return { key, publicUrl: addressOf(key) }
     },
   }
 
   async function answer(request, response) {
-    const { pathname, searchParams } = new URL(request.url, 'http://localhost')
+    const pathname = pathOf(request)
+    if (pathname === null) throw new Refusal(400, 'This is no address')
     if (request.method === 'OPTIONS') return response.writeHead(204, CROSS_ORIGIN).end()
     if (request.method === 'GET' && pathname.startsWith(FILES)) {
-      const path = await store.pathOf(decodeURIComponent(pathname.slice(FILES.length)))
-      return sendFile(request, response, path, { ...CROSS_ORIGIN, 'Cache-Control': 'no-cache' })
+      const path = await store.pathOf(pathname.slice(FILES.length))
+      return sendFile(request, response, path, FILE_HEADERS)
     }
     const operation = operations[`${request.method} ${pathname}`]
     if (!operation) throw new Refusal(404, 'Not found')
-    await letIn(request)
+    const { searchParams } = new URL(request.url, 'http://localhost')
     sendJson(response, 200, await operation(request, searchParams))
   }
 

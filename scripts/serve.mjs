@@ -2,6 +2,7 @@
 import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { extname, join, normalize } from 'node:path'
+import { pipeline } from 'node:stream'
 import { pathToFileURL } from 'node:url'
 import { brotliCompressSync, constants } from 'node:zlib'
 
@@ -37,13 +38,27 @@ const headersOf = path => ({
   'X-Content-Type-Options': 'nosniff',
 })
 
+/** Which file a request names; null when its address is none. */
+export function pathOf({ url }) {
+  try {
+    return decodeURIComponent(new URL(url, 'http://localhost').pathname)
+  } catch {
+    return null
+  }
+}
+
+/** A file that cannot be read ends its own answer, and not the server. */
+const send = (response, path, part) => pipeline(createReadStream(path, part), response, () => {})
+
 /** Sound is asked for in pieces. */
 export function sendFile(request, response, path, more) {
-  const { size } = statSync(path)
+  const file = statSync(path, { throwIfNoEntry: false })
+  if (!file?.isFile()) return response.writeHead(404).end('Not found')
+  const { size } = file
   const headers = { ...headersOf(path), ...more }
   if (request.headers.range) return sendRange(response, path, size, request.headers.range, headers)
   response.writeHead(200, { ...headers, 'Content-Length': size })
-  createReadStream(path).pipe(response)
+  send(response, path)
 }
 
 function sendRange(response, path, size, range, headers) {
@@ -56,15 +71,16 @@ function sendRange(response, path, size, range, headers) {
     'Content-Range': `bytes ${start}-${end}/${size}`,
     'Content-Length': end - start + 1,
   })
-  createReadStream(path, { start, end }).pipe(response)
+  send(response, path, { start, end })
 }
 
 /** `answer` may take a request over by returning true. */
 export function serve(root, port, answer = () => false) {
-  const server = createServer((request, response) => {
-    const { pathname } = new URL(request.url, 'http://localhost')
+  function handle(request, response) {
+    const pathname = pathOf(request)
+    if (pathname === null) return response.writeHead(400).end('Bad request')
     if (answer(pathname, response)) return
-    let path = join(root, normalize(decodeURIComponent(pathname)))
+    let path = join(root, normalize(pathname))
     const isFile = existsSync(path) && statSync(path).isFile()
     if (!isFile && extname(path)) return response.writeHead(404).end('Not found')
     if (!isFile) path = join(root, 'index.html')
@@ -81,6 +97,14 @@ export function serve(root, port, answer = () => false) {
     }
     const body = brotli(path, statSync(path).mtimeMs)
     response.writeHead(200, { ...headers, 'Content-Encoding': 'br', 'Content-Length': body.length }).end(body)
+  }
+  const server = createServer((request, response) => {
+    try {
+      handle(request, response)
+    } catch (error) {
+      console.error(error)
+      response.writeHead(500).end()
+    }
   })
   return new Promise(resolve => server.listen(port, '127.0.0.1', () => resolve(server)))
 }

@@ -27,21 +27,43 @@ const REFUSALS = {
 const { FIRESTORE_EMULATOR_HOST: emulator } = process.env
 const FIRESTORE = emulator ? `http://${emulator}` : 'https://firestore.googleapis.com'
 
-/** Who has a record in the project's list of makers. Firestore itself tells whether the token is real. */
+/** Whose right a file is, as in firestore.rules: beats' sound, the home feed's pictures, and the artists'. */
+function areaOf(key) {
+  if (/\.(mp3|wav|m4a|aac|ogg|opus|flac)$/i.test(key)) return 'beats'
+  return key.startsWith('announcements/') ? 'homeFeed' : 'artists'
+}
+
+const isText = (value, text) => value?.stringValue === text
+const mayEdit = ({ role, permissions }, area) =>
+  isText(role, 'owner') || isText(permissions?.mapValue?.fields?.[area], 'edit')
+
+/**
+ * Lets in who has a record in the project's list of makers, and lets them write what their rights say. Firestore
+ * itself tells whether the token is real.
+ */
 export function makersOf(project) {
   const records = `${FIRESTORE}/v1/projects/${project}/databases/(default)/documents/adminUsers`
   const known = new Map()
-  return async ({ headers }) => {
-    const [, token] = /^Bearer (.+)$/.exec(headers.authorization ?? '') ?? []
-    if (!token) throw new Refusal(401, 'Sign in first')
-    if (known.get(token) > Date.now()) return
+  async function recordOf(token) {
+    const kept = known.get(token)
+    if (kept?.until > Date.now()) return kept.record
     const answer = await fetch(`${records}/${encodeURIComponent(uidOf(token))}`, {
       headers: { Authorization: `Bearer ${token}` },
     })
     if (!answer.ok)
       throw REFUSALS[answer.status] ?? new Refusal(502, 'The project does not answer. Try again')
-    for (const [old, until] of known) if (until < Date.now()) known.delete(old)
-    known.set(token, Date.now() + KEPT_MS)
+    const { fields: record = {} } = await answer.json()
+    for (const [old, { until }] of known) if (until < Date.now()) known.delete(old)
+    known.set(token, { record, until: Date.now() + KEPT_MS })
+    return record
+  }
+  return async ({ headers }, key) => {
+    const [, token] = /^Bearer (.+)$/.exec(headers.authorization ?? '') ?? []
+    if (!token) throw new Refusal(401, 'Sign in first')
+    const record = await recordOf(token)
+    if (key !== undefined && !mayEdit(record, areaOf(key))) {
+      throw new Refusal(403, 'Your account has no right to upload this')
+    }
   }
 }
 

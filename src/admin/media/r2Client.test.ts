@@ -5,7 +5,7 @@ import { invalidateR2Cache, listR2, uploadR2 } from './r2Client'
 
 const { Buffer } = require('node:buffer')
 const { spawn } = require('node:child_process')
-const { createServer } = require('node:http')
+const { createServer, get } = require('node:http')
 const { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } = require('node:fs')
 const { tmpdir } = require('node:os')
 const { join } = require('node:path')
@@ -106,6 +106,19 @@ test('a file is replaced only when asked, and no key leads out of the folder', a
   }
 })
 
+test.each([
+  ['/files/nova', 404],
+  ['/files/%E0%A4%A', 400],
+  ['//', 400],
+])('a request for %s gets %i, and the store goes on', async (path, status) => {
+  const { port } = new URL(SETTINGS.r2WorkerUrl)
+  const answer = new Promise<{ statusCode: number }>(resolve => get({ port, path }, resolve))
+  expect((await answer).statusCode).toBe(status)
+  expect((await fetch(`${SETTINGS.r2WorkerUrl}files/top.pdf`)).headers.get('content-security-policy')).toBe(
+    'sandbox',
+  )
+})
+
 test('only makers get in, and only from this machine', async () => {
   const ask = (headers: Record<string, string>) =>
     fetch(`${SETTINGS.r2WorkerUrl}list`, { headers }).then(response => response.status)
@@ -122,6 +135,10 @@ describe('with a cloud project', () => {
   const RECORDS = `/v1/projects/${PROJECT}/databases/(default)/documents/adminUsers/`
   const inAMinute = Date.now() / 1000 + 60
   const base64 = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')
+  const rights = { artists: { stringValue: 'edit' }, beats: { stringValue: 'view' } }
+  const NOVA = JSON.stringify({ fields: { permissions: { mapValue: { fields: rights } } } })
+  const tokenOf = (claims = {}) =>
+    `head.${base64({ sub: 'nova', aud: PROJECT, exp: inAMinute, ...claims })}.seal`
   let cloud: ReturnType<typeof createServer>
   let store: string
 
@@ -135,7 +152,7 @@ describe('with a cloud project', () => {
   }
 
   beforeAll(async () => {
-    cloud = createServer((request: Message, response: Answer) => response.writeHead(judge(request)).end('{}'))
+    cloud = createServer((request: Message, response: Answer) => response.writeHead(judge(request)).end(NOVA))
     await new Promise<void>(resolve => cloud.listen(0, resolve))
     const FIRESTORE_EMULATOR_HOST = `localhost:${cloud.address().port}`
     store = await serve({ EXPO_PUBLIC_FIREBASE_PROJECT_ID: PROJECT, FIRESTORE_EMULATOR_HOST })
@@ -150,9 +167,17 @@ describe('with a cloud project', () => {
     ['somebody while the cloud is busy', { sub: 'busy' }, 502],
     ['nobody', { sub: '' }, 401],
   ])('%s asks for the files', async (_, claims, status) => {
-    const token = `head.${base64({ sub: 'nova', aud: PROJECT, exp: inAMinute, ...claims })}.seal`
-    const response = await fetch(`${store}list`, { headers: { Authorization: `Bearer ${token}` } })
+    const headers = { Authorization: `Bearer ${tokenOf(claims)}` }
+    const response = await fetch(`${store}list`, { headers })
     expect(response.status).toBe(status)
+  })
+
+  test('makers upload what their rights say', async () => {
+    const headers = { Authorization: `Bearer ${tokenOf()}` }
+    const upload = async (key: string) =>
+      (await fetch(`${store}upload?key=${key}`, { method: 'PUT', headers, body: 'x' })).status
+    const keys = ['rights/cover.png', 'rights/beat.MP3', 'announcements/hero.png']
+    expect(await Promise.all(keys.map(upload))).toEqual([200, 403, 403])
   })
 })
 

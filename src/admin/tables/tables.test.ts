@@ -42,4 +42,5 @@ test.each([
 
 test('a CSV field is quoted where it must be', () => {
   expect(['plain', 'a,b', 'say "yo"', 0].map(escapeCSV).join(';')).toBe('plain;"a,b";"say ""yo""";')
+  expect(escapeCSV('=HYPERLINK("x")')).toBe(`"'=HYPERLINK(""x"")"`)
 })

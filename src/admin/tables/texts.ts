@@ -7,8 +7,12 @@ export const isFirebaseStorageUrl = (url: unknown): boolean =>
 export const truncate = (text: string | null | undefined, max = 12): string =>
   text && text.length > max ? `${text.slice(0, max)}…` : (text ?? '')
 
+/** A spreadsheet would calculate a text that begins like this. */
+const FORMULA = /^[=+\-@\t\r]/
+
 /** One field of a CSV file. */
 export function escapeCSV(value: unknown): string {
-  const text = value ? String(value) : ''
+  const written = value ? String(value) : ''
+  const text = FORMULA.test(written) ? `'${written}` : written
   return /[",\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text
 }
