@@ -44,6 +44,17 @@ test('a new version comes whole or not at all, with the next start and under no 
 
   host.trouble = { kind: 'isSilent', at: /./ }
   await start(second, 2)
+  host.recover()
+
+  // A page that lacks a part which the host has no more gets the new version. The other one goes on.
+  host.moveOn()
+  await lookForUpdate(second)
+  const third = await context.newPage()
+  await start(third, 2)
+  await third.evaluate(() => void (globalThis as { loadAgain?: () => void }).loadAgain?.())
+  await expect.poll(() => versionOf(third).catch(() => 0)).toBe(3)
+  await goToFirstStep(second)
+  expect(await versionOf(second)).toBe(2)
   host.close()
 })
 

@@ -6,6 +6,8 @@ const STORE = 'lyrivo-app'
 /** Lists like FILES: of the version that pages run, and of a later one that has arrived whole. */
 const CURRENT = '/lists/current'
 const NEXT = '/lists/next'
+/** And of those before, while a page may still run them. */
+const BEFORE = '/lists/before'
 
 const AT_ONCE = 4
 const LIMIT_MS = 120_000
@@ -40,22 +42,31 @@ async function keepFiles() {
   await writeList(store, NEXT, FILES)
 }
 
-async function dropOthers(store, list) {
-  const places = Object.entries(list).map(file => placeOf(...file))
-  const kept = new Set([CURRENT, ...places].map(place => new URL(place, location).href))
+async function dropOthers(store) {
+  const lists = await Promise.all([CURRENT, BEFORE].map(name => readList(store, name)))
+  const places = lists.flatMap(list => Object.entries(list ?? {}).map(file => placeOf(...file)))
+  const kept = new Set([CURRENT, BEFORE, ...places].map(place => new URL(place, location).href))
   for (const { url } of await store.keys()) if (!kept.has(url)) await store.delete(url)
   for (const name of await caches.keys()) if (name !== STORE) await caches.delete(name)
 }
 
 /** From here on pages get the version that has arrived. Resolves to whether there was one. */
-async function moveOn(store) {
+async function moveOn(store, isOldOneInUse) {
   const next = await readList(store, NEXT)
-  if (!next) return false
-  await writeList(store, CURRENT, next)
-  await store.delete(NEXT)
-  // Files that are just arriving must not be taken for old ones.
-  void navigator.locks.request(STORE, { ifAvailable: true }, lock => lock && dropOthers(store, next))
-  return true
+  const hasOldOnes = !isOldOneInUse && (await store.delete(BEFORE))
+  if (next) {
+    if (isOldOneInUse) {
+      const before = { ...(await readList(store, BEFORE)), ...(await readList(store, CURRENT)) }
+      await writeList(store, BEFORE, before)
+    }
+    await writeList(store, CURRENT, next)
+    await store.delete(NEXT)
+  }
+  if (next || hasOldOnes) {
+    // Files that are just arriving must not be taken for old ones.
+    void navigator.locks.request(STORE, { ifAvailable: true }, lock => lock && dropOthers(store))
+  }
+  return next !== undefined
 }
 
 const openPages = () => clients.matchAll({ type: 'window', includeUncontrolled: true })
@@ -63,13 +74,17 @@ const openPages = () => clients.matchAll({ type: 'window', includeUncontrolled: 
 async function answer(request) {
   const store = await caches.open(STORE)
   const isPage = request.mode === 'navigate'
-  if (isPage && (await openPages()).length === 0) await moveOn(store)
-  let list = await readList(store, CURRENT)
-  if (!list && (await moveOn(store))) list = await readList(store, CURRENT)
+  const isFirst = isPage && (await openPages()).length === 0
+  if (isFirst || !(await store.match(CURRENT))) await moveOn(store)
   const { pathname } = new URL(request.url)
   // Every route of the app is the same page.
   const path = isPage && !/\.\w+$/.test(pathname) ? '/index.html' : pathname
-  return (list?.[path] && (await store.match(placeOf(path, list[path])))) ?? fetch(request)
+  for (const name of [CURRENT, BEFORE]) {
+    const hash = (await readList(store, name))?.[path]
+    const kept = hash && (await store.match(placeOf(path, hash)))
+    if (kept) return kept
+  }
+  return fetch(request)
 }
 
 addEventListener('install', event => {
@@ -82,12 +97,18 @@ addEventListener('fetch', event => {
   if (method === 'GET' && isOwn && !headers.has('range')) event.respondWith(answer(event.request))
 })
 
-/** A page that has just begun to load asks for the newer version, and gets it when no other page is open. */
+/**
+ * A page that has just begun to load asks for the newer version, and gets it when no other page is open. One that
+ * cannot go on without it gets it all the same, and hears whether there is one.
+ */
 addEventListener('message', event => {
+  const [port] = event.ports
   const renew = async () => {
     const others = (await openPages()).filter(({ id }) => id !== event.source.id)
-    if (others.length === 0 && (await moveOn(await caches.open(STORE))))
-      event.source.postMessage('load again')
+    const hasMoved =
+      (port || others.length === 0) && (await moveOn(await caches.open(STORE), others.length > 0))
+    if (port) port.postMessage(hasMoved)
+    else if (hasMoved) event.source.postMessage('load again')
   }
   event.waitUntil(renew())
 })
