@@ -15,6 +15,7 @@ const SOURCES = [
   'assets/artists',
   'assets/announcements',
   'beats/catalogue.json',
+  'package-lock.json', // the words' packages
 ]
 const LAST_MADE = 'data/patterns/rhyme-patterns.json'
 

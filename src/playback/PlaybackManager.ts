@@ -1,5 +1,6 @@
 import { callSafely, EventBus, Logger, messageOf } from '@/core'
 import { clock } from '@/platform/clock'
+import { trackAddress } from './trackAddress'
 import {
   type EngineSlot,
   type LockScreenInfo,
@@ -14,7 +15,6 @@ const TAG = '[PlaybackManager]'
 const MOVED_MS = 50
 
 const clamp = (volume: number) => Math.min(1, Math.max(0, volume))
-const addressOf = (track: Track | null) => track?.uri || track?.localPath || null
 
 const lockScreenInfoOf = (track: Track): LockScreenInfo => ({
   title: track.beatTitle || track.title || track.name || null,
@@ -63,10 +63,10 @@ class Manager {
   async loadTrack(track: Track): Promise<void> {
     const engine = this.slot?.current
     if (!engine) throw this.failed('loadTrack', new Error('Audio engine not initialized'))
-    const address = addressOf(track)
+    const address = trackAddress(track)
     if (!address) throw this.failed('loadTrack', new Error('Invalid track object'))
     if (this.loading?.address === address) return this.loading.done
-    if (addressOf(this.track) === address) return
+    if (trackAddress(this.track) === address) return
 
     this.track = track
     const done = engine.load(address, track.index ?? null, track.loop ?? false, lockScreenInfoOf(track))

@@ -8,6 +8,7 @@ import {
   normalizePriority,
 } from '@/components/feed'
 import { CloudTime, type Fields, normalizeReleaseDate as parseAnyDate } from '@/core'
+import { slugifyName } from '@/words'
 
 /** An announcement while it is written: every field is there. */
 export interface AnnouncementDraft {
@@ -81,13 +82,7 @@ export function makeInitial(stored: Announcement | null): AnnouncementDraft {
 const LONGEST_ID = 60
 
 /** "Beat Drop & Contest!" becomes "beat-drop-n-contest". */
-export const slugify = (title: string): string =>
-  title
-    .toLowerCase()
-    .replaceAll('&', 'n')
-    .replace(/[^a-z0-9]+/g, '-')
-    .replace(/^-|-$/g, '')
-    .slice(0, LONGEST_ID)
+export const slugify = (title: string): string => slugifyName(title).slice(0, LONGEST_ID)
 
 /** Until an announcement is stored its id follows the title, unless somebody has typed one. */
 export const withTitle =

@@ -3,7 +3,14 @@ import { playbackActions } from '@/components/playback'
 import { Logger, messageOf } from '@/core'
 import { GamePatternService, GameStateManager, PatternBuilder, planRound, type RoundTiming } from '@/game'
 import { clock } from '@/platform/clock'
-import { BeatPlayerOrchestrator, engineSlot, PlaybackManager, QueueManager, type Track } from '@/playback'
+import {
+  BeatPlayerOrchestrator,
+  engineSlot,
+  PlaybackManager,
+  QueueManager,
+  type Track,
+  trackAddress,
+} from '@/playback'
 
 const TAG = '[EndlessPlayScreen]'
 const WATCH_MS = 100
@@ -119,7 +126,6 @@ export class EndlessRun {
 
 /** Decoding holds the page up for a moment, so it waits until the rows and the ball have come to rest. */
 function decodeNext() {
-  const next = QueueManager.peekNext() ?? QueueManager.getState().queue[0]
-  const address = next?.uri || next?.localPath
+  const address = trackAddress(QueueManager.peekNext() ?? QueueManager.getState().queue[0])
   if (address) void engineSlot.current?.preloadNext?.(address)
 }

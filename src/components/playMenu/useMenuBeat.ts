@@ -4,6 +4,7 @@ import { playbackActions, usePlayback } from '@/components/playback'
 import { type GameMode, GameStateManager } from '@/game'
 import { clock } from '@/platform/clock'
 import { transition } from '@/platform/transition'
+import { trackAddress } from '@/playback'
 
 const AUTOPLAY_DELAY_MS = 1000
 const ignore = () => {} // the player has logged it and shows that nothing plays
@@ -11,7 +12,7 @@ const ignore = () => {} // the player has logged it and shows that nothing plays
 /** The beat while the menu is open: it plays on after a game, rests for tap play and is decoded ahead. */
 export function useMenuBeat(gameMode: GameMode) {
   const isTapMode = gameMode === 'tap'
-  const address = usePlayback(({ currentTrack }) => currentTrack?.uri || currentTrack?.localPath)
+  const address = usePlayback(({ currentTrack }) => trackAddress(currentTrack))
 
   useFocusEffect(
     useCallback(() => {

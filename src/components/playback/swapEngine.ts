@@ -7,6 +7,7 @@ import {
   engineSlot,
   PlaybackManager,
   streamEngine,
+  trackAddress,
 } from '@/playback'
 
 const TAG = '[PlaybackStateProvider]'
@@ -21,8 +22,7 @@ export async function swapEngine(isGameplay: boolean): Promise<void> {
   const incoming = target === 'buffer' ? bufferEngine : streamEngine
   BeatPlayerOrchestrator.abandonStarts()
   engineSlot.current = incoming
-  const track = PlaybackManager.getCurrentTrack()
-  const address = track?.uri || track?.localPath
+  const address = trackAddress(PlaybackManager.getCurrentTrack())
   const isReady = target === 'buffer' && address && incoming.primeFromCache?.(address)
   if (!isReady) PlaybackManager.forgetCurrentTrack()
   await PlaybackManager.followEngine()

@@ -75,8 +75,9 @@ function layoutFor({ firebasePattern, patternId, rhymeScheme }: GamePatternReque
 
 function layoutOfScheme(scheme: string): Layout {
   const patterns = PatternManager.getPatterns()
+  const chosen = PatternManager.getPattern(GameStateManager.getState().patternId)
   const named =
-    patterns.find(({ name }) => name === scheme) ??
+    [chosen, ...patterns].find(pattern => pattern?.name === scheme) ?? // two may have one name
     patterns.find(({ id }) => id === scheme || id.toUpperCase() === scheme)
   if (!named && scheme.toLowerCase() === NO_RHYMES) return WITHOUT_RHYMES
   const templateId = `4bar-${scheme}`

@@ -1,5 +1,6 @@
 import { Logger } from '@/core'
 import { KeywordManager, LocalWordListProvider, LocalWordListStore, RhymeManager } from '@/words'
+import { GameStateManager } from '../state/GameStateManager'
 import { applyFillMode } from './applyFillMode'
 import { DynamicPatternService } from './DynamicPatternService'
 import { FirebasePatternProvider } from './FirebasePatternProvider'
@@ -146,6 +147,22 @@ describe('a game', () => {
     const { slots } = await GamePatternService.buildGamePattern(request)
     expect(slots.map(({ rhymeGroup }) => rhymeGroup).join('')).toBe(groups)
     expect(wordsOf(slots)).toEqual([])
+  })
+
+  test('with new words keeps the chosen pattern, also where another one has its name', async () => {
+    const couplets = ['aabb', 'abab'].map(id => ({ ...pattern(id), name: 'Couplet' }))
+    jest.spyOn(PatternManager, 'getPatterns').mockReturnValue(couplets)
+    jest
+      .spyOn(PatternManager, 'getPattern')
+      .mockImplementation(id => couplets.find(it => it.id === id) ?? null)
+    GameStateManager.setSelectedPattern('abab')
+    const { rhymeScheme } = GameStateManager.getState()
+    const { slots } = await GamePatternService.buildGamePattern({
+      rhymeScheme,
+      fillMode: 'blank',
+      totalBars: 4,
+    })
+    expect(slots.map(({ rhymeGroup }) => rhymeGroup).join('')).toBe('ABAB')
   })
 
   test('without rhymes still has its beats', async () => {

@@ -1,6 +1,7 @@
 import { PreferencesManager } from '@/core'
 import { clock } from '@/platform/clock'
 import { BeatFileStore } from '../beats/BeatFileStore'
+import { trackAddress } from '../trackAddress'
 import type { Track, TrackMetadata } from '../types'
 import { type BeatPlan, planBeat } from './beatPlan'
 import type { PlayerParts } from './types'
@@ -15,8 +16,6 @@ export interface LoadOptions {
 }
 
 const NO_LOAD = { address: '', isRunning: false, outcome: Promise.resolve(false) }
-
-const addressOf = (track: Track | null) => track?.uri || track?.localPath
 
 /** Loads beats with the player's settings. When several are asked for at once, the last one wins. */
 export class BeatLoader {
@@ -37,13 +36,13 @@ export class BeatLoader {
   }
 
   holds(track: Track): boolean {
-    const address = addressOf(track)
-    return Boolean(address) && addressOf(this.parts.playbackManager.getCurrentTrack()) === address
+    const address = trackAddress(track)
+    return Boolean(address) && trackAddress(this.parts.playbackManager.getCurrentTrack()) === address
   }
 
   /** Answers whether a track was loaded now; one that is there already, or whose file is missing, is not. */
   async load(track: Track, { isForced = false, skipsIntro = true }: LoadOptions = {}): Promise<boolean> {
-    const address = addressOf(track)
+    const address = trackAddress(track)
     if (!address) return false
     // The queue's notice and the player's press often ask for the same track.
     if (this.latest.isRunning && this.latest.address === address) return this.latest.outcome
