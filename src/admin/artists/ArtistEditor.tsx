@@ -23,6 +23,7 @@ interface ArtistEditorProps {
   permissions: { canSave: boolean; canDelete: boolean }
   /** Answers with the record as it is stored now. */
   onSave: (artist: ArtistDraft, options: SaveOptions<ArtistDraft>) => Promise<ArtistRecord>
+  onStored?: (artist: Partial<ArtistRecord>) => void
   onDelete: () => Promise<void>
   onCancel: () => void
 }
@@ -35,6 +36,7 @@ export function ArtistEditor({
   revision,
   permissions: { canSave, canDelete },
   onSave,
+  onStored,
   onDelete,
   onCancel,
 }: ArtistEditorProps) {
@@ -49,6 +51,7 @@ export function ArtistEditor({
       confirmText: 'Save',
     }),
     onSave,
+    onStored,
     deleteQuestion: ({ artistName, artistId }) => ({
       title: 'Move this artist to the trash?',
       message: `"${artistName || artistId}" will be moved to the trash. You can recover it from there, or permanently delete it from the trash bin.`,

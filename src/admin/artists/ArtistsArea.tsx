@@ -21,11 +21,8 @@ export function ArtistsArea() {
       isCreate={opened.isCreate}
       revision={revision}
       permissions={{ canSave: mayEdit, canDelete: mayEdit }}
-      onSave={async (draft, { before }) => {
-        const stored = await saveArtist(draft, opened.isCreate ? null : before)
-        open(stored)
-        return stored
-      }}
+      onSave={(draft, options) => saveArtist(draft, opened.isCreate, options)}
+      onStored={open}
       onDelete={() => trashEdited(ARTIST_TABLE, opened.record?.artistId, close)}
       onCancel={close}
     />

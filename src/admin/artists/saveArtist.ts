@@ -1,29 +1,32 @@
-import { AuditContext, FirestoreService } from '@/admin/content'
+import { AuditContext, type AuditOptions, FirestoreService } from '@/admin/content'
 import { ConsoleData, noteChange, saveOver } from '@/admin/data'
+import type { SaveOptions } from '@/components/editor'
 import { type ArtistRecord, DELETE_FIELD, messageOf, SERVER_TIME } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { type ArtistDraft, makeInitial } from './artistDraft'
 import { artistIdFinder } from './beatsOfArtists'
 
-/**
- * Also takes an artist out of the trash. A new one, which has no `before`, never takes another's place. Answers with
- * the stored record.
- */
-export async function saveArtist(draft: ArtistDraft, before: ArtistDraft | null): Promise<ArtistRecord> {
+/** Also takes an artist out of the trash. A new one never takes another's place. Answers with the stored record. */
+export async function saveArtist(
+  draft: ArtistDraft,
+  isNew: boolean,
+  options: SaveOptions<ArtistDraft>,
+): Promise<ArtistRecord> {
   const artist = { ...draft, artistId: draft.artistId.trim() }
   const changed = { ...artist, updatedAt: SERVER_TIME, deletedAt: DELETE_FIELD }
   const sessionId = AuditContext.newSessionId()
-  if (before) {
-    await saveOver({
-      resourceType: 'artist',
-      name: artist.artistName,
-      isAsOpened: stored => JSON.stringify(makeInitial(stored)) === JSON.stringify(before),
-      write: options => FirestoreService.importArtist(changed, { ...options, sessionId }),
-    })
-  } else {
-    const fields = { ...changed, createdAt: SERVER_TIME }
-    await FirestoreService.importArtist(fields, { mustBeNew: true, sessionId })
-  }
+  const saving = {
+    resourceType: 'artist',
+    name: artist.artistName,
+    isNew,
+    draftOf: makeInitial,
+    contentOf: ({ artistId: _, ...content }: ArtistDraft) => content,
+    write: (how: AuditOptions, isFresh: boolean) => {
+      const fields = { ...changed, ...(isFresh && { createdAt: SERVER_TIME }) }
+      return FirestoreService.importArtist(fields, { ...how, sessionId })
+    },
+  } as const
+  await saveOver(saving, options)
   noteChange('Saved', 'artist', artist.artistId)
   await renameOnBeats(artist, sessionId)
   void ConsoleData.refreshQuietly('artist')

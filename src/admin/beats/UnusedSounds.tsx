@@ -17,7 +17,7 @@ export function UnusedSounds({ onAdopt }: { onAdopt?: (file: R2OrphanFile) => vo
         visible={isOpen}
         title="Unassociated MP3s"
         items={files}
-        keyExtractor={({ key }) => key}
+        keyExtractor={({ key, artistId }) => `${artistId} ${key}`}
         renderItem={({ key, artistName, artistId, r2FolderName }) => ({
           primary: key.split('/').at(-1) ?? key,
           secondary: `${artistName || artistId || '(unknown artist)'} · ${r2FolderName}/`,

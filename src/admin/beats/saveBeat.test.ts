@@ -16,7 +16,10 @@ test('a beat from the cache keeps its date, and the editor what was saved, while
   const write = jest.spyOn(FirestoreService, 'importBeat')
 
   const cached = makeInitial(JSON.parse(JSON.stringify(beat)))
-  const saved = await saveBeat({ ...cached, beatTitle: 'New', beatTypes: [] }, cached)
+  const saved = await saveBeat({ ...cached, beatTitle: 'New', beatTypes: [] }, false, {
+    automatic: false,
+    before: cached,
+  })
   expect(saved).toMatchObject({ beatTitle: 'New', beatArtist: 'Nova' })
   expect(write.mock.lastCall?.[0].releaseDate).toBeInstanceOf(CloudTime) // a plain record would be stored as a map
 })

@@ -1,22 +1,25 @@
-import { FirestoreService } from '@/admin/content'
+import { type AuditOptions, FirestoreService } from '@/admin/content'
 import { ConsoleData, noteChange, saveOver } from '@/admin/data'
+import type { SaveOptions } from '@/components/editor'
 import { type BeatRecord, CloudTime, DELETE_FIELD, normalizeReleaseDate, SERVER_TIME } from '@/core'
-import { type BeatFormValues, makeInitial, soundAddress } from './beatForm'
+import { type BeatFormValues, makeInitial, parseBeatTypes, soundAddress } from './beatForm'
 import type { SavedBeat } from './useBeatForm'
 
-const contentOf = (values: BeatFormValues) => {
+const contentOf = ({ beatId: _, ...values }: BeatFormValues) => {
   const releaseDate = normalizeReleaseDate(values.releaseDate)
-  // Records from the cache know the second alone.
-  return JSON.stringify({ ...values, releaseDate: releaseDate && Math.floor(releaseDate.getTime() / 1000) })
+  return {
+    ...values,
+    beatTypesText: parseBeatTypes(values.beatTypesText).join(', '),
+    url: soundAddress(values.url),
+    releaseDate: releaseDate && Math.floor(releaseDate.getTime() / 1000), // the cache knows no more
+  }
 }
 
-/**
- * Publishes what the editor holds, and answers with the record as it is stored. A new beat, which has no `before`,
- * never takes another's place.
- */
+/** Publishes what the editor holds, and answers with the record as it is stored. A new beat takes nobody's place. */
 export async function saveBeat(
   values: SavedBeat,
-  before: BeatFormValues | null,
+  isNew: boolean,
+  options: SaveOptions<BeatFormValues>,
 ): Promise<Partial<BeatRecord>> {
   const { beatTitle, artistId, beatBpm, beatGenres, beatMoods, beatTypes, beatDropMs, beatEndMs } = values
   const beatId = values.beatId.trim()
@@ -41,17 +44,17 @@ export async function saveBeat(
     url: soundAddress(values.url),
   }
   const changed = { ...record, updatedAt: SERVER_TIME, deletedAt: DELETE_FIELD }
+  const saving = {
+    resourceType: 'beat',
+    name: beatTitle,
+    isNew,
+    draftOf: makeInitial,
+    contentOf,
+    write: (how: AuditOptions, isFresh: boolean) =>
+      FirestoreService.importBeat({ ...changed, ...(isFresh && { createdAt: SERVER_TIME }) }, how),
+  } as const
   try {
-    if (before) {
-      await saveOver({
-        resourceType: 'beat',
-        name: beatTitle,
-        isAsOpened: stored => contentOf(makeInitial(stored)) === contentOf(before),
-        write: options => FirestoreService.importBeat(changed, options),
-      })
-    } else {
-      await FirestoreService.importBeat({ ...changed, createdAt: SERVER_TIME }, { mustBeNew: true })
-    }
+    await saveOver(saving, options)
   } finally {
     await ConsoleData.refreshQuietly('beat') // also brings the id that somebody else has just taken
   }

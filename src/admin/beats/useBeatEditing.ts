@@ -21,11 +21,8 @@ export function useBeatEditing(
     beats: useConsoleData(state => state.beats),
     availableGenres: genres,
     availableMoods: moods,
-    async onSave(values, { before }) {
-      const stored = await saveBeat(values, isCreate ? null : before)
-      open(stored)
-      return stored
-    },
+    onSave: (values, options) => saveBeat(values, isCreate, options),
+    onStored: open,
     onDelete: () => trashEdited(BEAT_WRITES, opened?.record?.beatId, close),
     onCancel: close,
   }

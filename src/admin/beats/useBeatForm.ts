@@ -25,13 +25,14 @@ export interface BeatEditorProps {
   availableMoods: readonly string[]
   /** Answers with the record as it is stored now. */
   onSave: (values: SavedBeat, options: SaveOptions<BeatFormValues>) => Promise<Partial<BeatRecord>>
+  onStored?: (beat: Partial<BeatRecord>) => void
   onDelete: () => Promise<void>
   onCancel: () => void
 }
 
 /** The working copy of a beat. */
 export function useBeatForm(props: BeatEditorProps) {
-  const { initialBeat, isCreate, revision, permissions, artists, beats, onSave, onDelete, onCancel } = props
+  const { initialBeat, isCreate, revision, permissions, artists, beats, onDelete, onCancel } = props
   /** Until somebody types an id, it follows the artist. */
   const withId = (draft: BeatFormValues): BeatFormValues =>
     isCreate && !draft.beatId.trim()
@@ -55,8 +56,10 @@ export function useBeatForm(props: BeatEditorProps) {
       confirmText: 'Move to Trash',
       destructive: true,
     }),
+    withId,
     onSave: (draft, options) =>
-      onSave({ ...withId(draft), beatTypes: parseBeatTypes(draft.beatTypesText) }, options),
+      props.onSave({ ...draft, beatTypes: parseBeatTypes(draft.beatTypesText) }, options),
+    onStored: props.onStored,
     onDelete,
     onCancel,
   })

@@ -44,8 +44,10 @@ export interface AuditOptions {
   automatic?: boolean
   /** Refuses to write over a document, be it in the trash. */
   mustBeNew?: boolean
-  /** Refuses to touch a document that this no longer holds for. */
-  mustStillBe?: (stored: Fields) => boolean
+  /** Refuses to touch a document that this no longer holds for; it gets null where there is none. */
+  mustStillBe?: (stored: Fields | null) => boolean
+  /** Told when no answer came for long. The call then goes on waiting, since a late one still counts. */
+  onUnconfirmed?: (error: Error) => void
   revertOf?: AuditLogEntry
 }
 

@@ -19,11 +19,13 @@ const REASONS: Record<CloudRefusal['reason'], (error: CloudRefusal) => string> =
   impossible: messageOf,
 }
 
+const UNCONFIRMED = 'Not confirmed: the change may have been saved or not.'
+
 function explain(error: unknown, mayHaveArrived: boolean): Error {
   if (error instanceof CloudRefusal) return new CloudRefusal(error.reason, REASONS[error.reason](error))
   return new Error(
     mayHaveArrived
-      ? 'Not confirmed: the change may have been saved or not. Refresh before you try again.'
+      ? `${UNCONFIRMED} Refresh before you try again.`
       : 'Nothing was changed, because the content cannot be reached. Check your connection.',
   )
 }
@@ -46,6 +48,7 @@ async function writeBatch(
   options: AuditOptions & { sessionId: string },
 ): Promise<void> {
   const { collection } = resourceOf(resourceType)
+  const { mustBeNew = false, mustStillBe = stored => !mustBeNew || stored === null, onUnconfirmed } = options
   const entryId = nextEntryIds()
   let attempts = 0
   let mayHaveArrived = false
@@ -57,10 +60,12 @@ async function writeBatch(
     mayHaveArrived = false
     const found = await Promise.all(items.map(({ docId }) => get(collection, docId)))
     if (isGivenUp) throw new Error('Too late')
-    if (options.mustBeNew && found.some(document => document !== null)) {
-      throw new CloudRefusal('exists', 'This id is taken already, maybe by something in the trash.')
-    }
-    if (found.some(document => document && options.mustStillBe?.(recordOf(collection, document)) === false)) {
+    for (const document of found) {
+      if (mustStillBe(document && recordOf(collection, document))) continue
+      if (mustBeNew) {
+        throw new CloudRefusal('exists', 'This id is taken already, maybe by something in the trash.')
+      }
+      if (!document) throw new CloudRefusal('missing', 'It has been deleted.')
       throw new CloudRefusal('changed', 'Somebody has changed this meanwhile. Refresh the list.')
     }
     const current = new Map(items.map(({ docId }, index) => [docId, found[index]?.fields ?? null]))
@@ -77,11 +82,29 @@ async function writeBatch(
     mayHaveArrived = true
     return writes
   })
+  /** A browser may send a cut request twice, and the log refuses the second. */
+  const hasArrived = () =>
+    cloud.get(AUDIT_LOG_COLLECTION, entryId(0)).then(
+      entry => entry !== null,
+      () => false,
+    )
+  let isAnswered = false
+  const answer = work
+    .catch(async error => {
+      if (error !== ARRIVED && !(mayHaveArrived && (await hasArrived()))) throw error
+    })
+    .finally(() => {
+      isAnswered = true
+    })
   try {
-    await withTimeLimit(work, LIMIT_MS + items.length * LIMIT_MS_PER_ITEM, 'No answer')
+    await withTimeLimit(answer, LIMIT_MS + items.length * LIMIT_MS_PER_ITEM, 'No answer').catch(error => {
+      isGivenUp = true
+      if (isAnswered || !mayHaveArrived || !onUnconfirmed) throw error
+      onUnconfirmed(new Error(`${UNCONFIRMED} You can save again at any time.`))
+      return answer
+    })
   } catch (error) {
-    isGivenUp = true
-    if (error !== ARRIVED) throw explain(error, mayHaveArrived)
+    throw explain(error, mayHaveArrived)
   }
 }
 

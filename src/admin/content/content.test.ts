@@ -1,4 +1,4 @@
-import { CloudTime, DELETE_FIELD, type Fields, getCloud, Logger, SERVER_TIME } from '@/core'
+import { CloudRefusal, CloudTime, DELETE_FIELD, type Fields, getCloud, Logger, SERVER_TIME } from '@/core'
 import { documents } from '@/platform/documents'
 import { AuditContext } from './AuditContext'
 import type { AuditLogEntry } from './auditEntry'
@@ -129,6 +129,21 @@ test('a write without an answer is called neither saved nor lost; one that arriv
   await jest.advanceTimersByTimeAsync(11_000)
   await outcome
 
+  const late = new Promise<void>(resolve => setTimeout(resolve, 12_000))
+  spy.mockImplementation(work => transact(work).then(() => late))
+  const onUnconfirmed = jest.fn()
+  const patient = FirestoreService.importArtist({ artistId: 'LATE' }, { onUnconfirmed })
+  await jest.advanceTimersByTimeAsync(11_000)
+  expect(onUnconfirmed).toHaveBeenCalledTimes(1)
+  await jest.advanceTimersByTimeAsync(2000)
+  await patient
+
+  spy.mockImplementation(async work => {
+    await transact(work)
+    throw new CloudRefusal('denied', 'The log knows this entry') // the browser has sent it twice
+  })
+  await FirestoreService.importArtist({ artistId: 'TWICE' })
+
   spy.mockImplementation(async work => {
     await transact(work)
     await transact(work) // the client tries again
@@ -136,6 +151,8 @@ test('a write without an answer is called neither saved nor lost; one that arriv
   await save({ b: 2 })
   expect((await log()).map(({ after }) => after)).toEqual([
     { artistId: 'LOST', a: 1 },
+    { artistId: 'LATE' },
+    { artistId: 'TWICE' },
     { artistId: 'LOST', a: 1, b: 2 },
   ])
 })
@@ -168,7 +185,7 @@ test('a session is taken back as far as it can be; an owner stays owner', async 
 
 test('what was restored meanwhile outlives a deletion', async () => {
   await FirestoreService.importArtist({ artistId: 'BACK', artistName: 'Nova' })
-  const mustStillBe = (stored: Fields) => stored.deletedAt !== undefined
+  const mustStillBe = (stored: Fields | null) => stored?.deletedAt !== undefined
   await expect(FirestoreService.deleteArtist('BACK', { mustStillBe })).rejects.toMatchObject({
     reason: 'changed',
   })

@@ -30,6 +30,7 @@ function MasterEditor() {
     record: useConsoleData(state => state.genresMoods),
     revision: useConsoleData(state => state.genresMoodsRevision),
     toDraft: toMaster,
+    contentOf: cleaned,
     saveQuestion(draft) {
       const { genres, moods } = cleaned(draft)
       return {
@@ -39,6 +40,7 @@ function MasterEditor() {
       }
     },
     onSave: saveMaster,
+    onStored: ConsoleData.setGenresMoods,
     canSave,
   })
   const draft = useEdited(editor, state => state.draft)

@@ -1,5 +1,5 @@
-import { FirestoreService } from '@/admin/content'
-import { ConsoleData, saveOver } from '@/admin/data'
+import { type AuditOptions, FirestoreService } from '@/admin/content'
+import { saveOver } from '@/admin/data'
 import type { SaveOptions } from '@/components/editor'
 import { dedupeTrimmed, normalizeList } from './tagLists'
 
@@ -19,16 +19,14 @@ export const cleaned = ({ genres, moods }: Master): Master => ({
 })
 
 /** Answers with the lists as they are stored now. */
-export async function saveMaster(
-  draft: Master,
-  { before }: Pick<SaveOptions<Master>, 'before'>,
-): Promise<Master> {
+export async function saveMaster(draft: Master, options: SaveOptions<Master>): Promise<Master> {
   const master = cleaned(draft)
-  await saveOver({
+  const saving = {
     name: 'Genres & Moods',
-    isAsOpened: stored => JSON.stringify(toMaster(stored)) === JSON.stringify(before),
-    write: options => FirestoreService.saveGenresMoodsMaster(master, options),
-  })
-  ConsoleData.setGenresMoods(master)
+    draftOf: toMaster,
+    contentOf: cleaned,
+    write: (how: AuditOptions) => FirestoreService.saveGenresMoodsMaster(master, how),
+  }
+  await saveOver(saving, options)
   return master
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { EditorBar, EditorTitle, useEdited, useEditor } from '@/components/editor'
+import { EditorBar, EditorTitle, type SaveOptions, useEdited, useEditor } from '@/components/editor'
 import { AnnouncementPreviewV2 } from './AnnouncementPreviewV2'
 import { type AnnouncementDraft, makeInitial, validate } from './announcementDraft'
 import { Choosers } from './Choosers'
@@ -14,14 +14,16 @@ interface AnnouncementEditorPanelProps {
   initialAnnouncement: StoredAnnouncement | null
   revision: number
   canEdit: boolean
-  onSave: (draft: AnnouncementDraft) => Promise<StoredAnnouncement>
+  onSave: (draft: AnnouncementDraft, options: SaveOptions<AnnouncementDraft>) => Promise<StoredAnnouncement>
+  onStored: (stored: StoredAnnouncement) => void
   onDelete: () => Promise<void>
   onCancel: () => void
   onDraftChange: (draft: AnnouncementDraft) => void
 }
 
 export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
-  const { initialAnnouncement, revision, canEdit, onSave, onDelete, onCancel, onDraftChange } = props
+  const { initialAnnouncement, revision, canEdit, onSave, onStored, onDelete, onCancel, onDraftChange } =
+    props
   const isCreate = initialAnnouncement === null
   const editor = useEditor<AnnouncementDraft, StoredAnnouncement>({
     record: initialAnnouncement,
@@ -31,7 +33,10 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
     validate: draft => validate(draft, isCreate),
     saveQuestion,
     deleteQuestion,
+    // From then on the title no longer changes it.
+    withId: draft => ({ ...draft, hasOwnId: true }),
     onSave,
+    onStored,
     onDelete,
     onCancel,
   })

@@ -8,6 +8,7 @@ import {
   validate,
   withTitle,
 } from './announcementDraft'
+import { trashedHere } from './rowActions'
 import { saveAnnouncement } from './saveAnnouncement'
 
 const draftOf = (changes: Partial<AnnouncementDraft>) => ({ ...makeInitial(null), ...changes })
@@ -55,16 +56,19 @@ test('what is stored reads the same the next time', () => {
   expect(toRecord(makeInitial(record), 'a')).toEqual(record)
 })
 
+const byHand = { automatic: false, before: makeInitial(null) }
+
 test('a new post replaces nothing, and a saved one leaves the trash', async () => {
   Logger.disableConsole()
   AuditContext.setActor({ uid: 'owner', role: 'owner' })
   const stored = async () => (await (await getCloud()).get('announcements', 'party'))?.fields
   const cta = { label: 'Play', kind: 'navigate', target: 'PlayMenu', params: { mode: 'tap' } } as const
-  const first = await saveAnnouncement(draftOf({ id: 'party', title: 'Party', cta }), null)
+  const first = await saveAnnouncement(draftOf({ id: 'party', title: 'Party', cta }), null, byHand)
   const { createdAt } = (await stored()) ?? {}
   await FirestoreService.softDeleteAnnouncement('party')
+  trashedHere.add('party')
 
-  await expect(saveAnnouncement(draftOf({ id: 'party', title: 'Other' }), null)).rejects.toThrow(
+  await expect(saveAnnouncement(draftOf({ id: 'party', title: 'Other' }), null, byHand)).rejects.toThrow(
     'taken already',
   )
   expect(await stored()).toMatchObject({ title: 'Party', deletedAt: expect.anything() })
@@ -74,7 +78,7 @@ test('a new post replaces nothing, and a saved one leaves the trash', async () =
     title: 'Big party',
     cta: { ...cta, target: 'BeatLibrary', params: undefined },
   }
-  await saveAnnouncement(edited, first)
+  await saveAnnouncement(edited, first, { automatic: false, before: makeInitial(first) })
   const saved = await stored()
   expect(saved).toMatchObject({ title: 'Big party', createdAt, cta: { target: 'BeatLibrary' } })
   expect(saved).not.toHaveProperty('deletedAt')

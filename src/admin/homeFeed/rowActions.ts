@@ -17,6 +17,9 @@ interface Action {
   failed: string
 }
 
+/** A post that stands in the editor meanwhile may leave the trash again with the next save. */
+export const trashedHere = new Set<string>()
+
 const TRASH: Action = {
   label: 'Move to Trash',
   isDangerous: true,
@@ -26,7 +29,10 @@ const TRASH: Action = {
     confirmText: 'Move to Trash',
     destructive: true,
   }),
-  run: id => FirestoreService.softDeleteAnnouncement(id),
+  async run(id) {
+    await FirestoreService.softDeleteAnnouncement(id)
+    trashedHere.add(id)
+  },
   done: 'Trashed',
   failed: 'Trash failed',
 }

@@ -1,27 +1,41 @@
-import { FirestoreService } from '@/admin/content'
+import { type AuditOptions, FirestoreService } from '@/admin/content'
+import { saveOver } from '@/admin/data'
+import type { SaveOptions } from '@/components/editor'
 import { CloudTime, DELETE_FIELD, Logger, SERVER_TIME } from '@/core'
 import { clock } from '@/platform/clock'
-import { type AnnouncementDraft, toRecord } from './announcementDraft'
-import { TAG } from './rowActions'
-import type { StoredAnnouncement } from './useAnnouncements'
+import { type AnnouncementDraft, makeInitial, toRecord } from './announcementDraft'
+import { TAG, trashedHere } from './rowActions'
+import { isTrashed, type StoredAnnouncement } from './useAnnouncements'
 
 /** Stores the draft in place of `stored`; without one as something new, which replaces nothing. */
 export async function saveAnnouncement(
   draft: AnnouncementDraft,
   stored: StoredAnnouncement | null,
+  options: SaveOptions<AnnouncementDraft>,
 ): Promise<StoredAnnouncement> {
   const record = toRecord(draft, stored?.id ?? draft.id.trim())
   const { cta } = draft
-  await FirestoreService.importAnnouncement(
-    {
-      ...record,
-      cta: cta && { ...cta, params: cta.params ?? DELETE_FIELD }, // those of another target
-      updatedAt: SERVER_TIME,
-      deletedAt: DELETE_FIELD,
-      ...(!draft.createdAt && { createdAt: SERVER_TIME }),
+  const fields = {
+    ...record,
+    cta: cta && { ...cta, params: cta.params ?? DELETE_FIELD }, // those of another target
+    updatedAt: SERVER_TIME,
+    deletedAt: DELETE_FIELD,
+  }
+  const saving = {
+    name: draft.title,
+    isNew: stored === null,
+    mayBeTrashed: stored !== null && (isTrashed(stored) || trashedHere.has(stored.id)),
+    draftOf: makeInitial,
+    contentOf: (edited: AnnouncementDraft) => toRecord(edited, ''),
+    write: (how: AuditOptions, isFresh: boolean) => {
+      const isUndated = isFresh || !draft.createdAt
+      return FirestoreService.importAnnouncement(
+        { ...fields, ...(isUndated && { createdAt: SERVER_TIME }) },
+        how,
+      )
     },
-    { mustBeNew: stored === null },
-  )
+  }
+  await saveOver(saving, options)
   Logger.info(TAG, `Saved announcement "${record.id}"`)
   return { ...record, createdAt: draft.createdAt ?? CloudTime.fromMs(clock.now()) }
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { FirestoreService } from '@/admin/content'
-import { mayLeaveEditor } from '@/components/editor'
+import { mayLeaveEditor, type SaveOptions } from '@/components/editor'
 import { Logger } from '@/core'
 import type { AnnouncementDraft } from './announcementDraft'
 import { TAG } from './rowActions'
@@ -31,11 +31,9 @@ export function useOpenPost() {
       if (!isOpen && (await mayLeaveEditor())) show(stored)
     },
     editor: {
-      async onSave(edited: AnnouncementDraft) {
-        const stored = await saveAnnouncement(edited, post?.stored ?? null)
-        show(stored)
-        return stored
-      },
+      onSave: (edited: AnnouncementDraft, options: SaveOptions<AnnouncementDraft>) =>
+        saveAnnouncement(edited, post?.stored ?? null, options),
+      onStored: show,
       async onDelete() {
         const id = post?.stored?.id
         if (!id) return

@@ -28,10 +28,7 @@ export function AutomatedMessageEditor({ config, canEdit, onBack }: AutomatedMes
     onCancel: onBack,
     canSave: canEdit,
   })
-  // What somebody else stores shows at once, unless it would take the place of changed text.
-  useEffect(() => {
-    if (!editor.isDirty()) editor.open(config)
-  }, [editor, config])
+  useEffect(() => void editor.follow(config), [editor, config])
   const draft = useEdited(editor, state => state.draft)
   const isBusy = useEdited(editor, state => state.isBusy)
   const saveLabel = useSaveLabel(editor)

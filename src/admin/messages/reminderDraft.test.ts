@@ -1,5 +1,5 @@
 import { STREAK_REMINDER_DEFAULT_CONFIG, type StreakReminderConfig } from '@/components/feed'
-import { CloudTime, FirestoreService, Logger } from '@/core'
+import { CloudTime, FirestoreService, getCloud, Logger } from '@/core'
 import { makeDraft, saveReminder } from './reminderDraft'
 
 test('a reminder starts with the usual texts, and keeps what it does not know', async () => {
@@ -14,11 +14,14 @@ test('a reminder starts with the usual texts, and keeps what it does not know', 
     createdAt,
     sound: 'bell',
   } as unknown as StreakReminderConfig
+  await (await getCloud()).commit([
+    { kind: 'set', collection: 'systemMessages', id: 'streakReminder', fields: { ...stored } },
+  ])
   const draft = makeDraft(stored)
   expect(draft.enabled).toBe(false)
   expect(draft.states.atRisk).toMatchObject({ cardTitle: 'Hurry!', cardCta: 'Play now', heroEmoji: null })
 
-  await saveReminder({ ...draft, id: ' ', enabled: true })
+  await saveReminder({ ...draft, id: ' ', enabled: true }, { automatic: false, before: draft })
   const [saved] = await FirestoreService.fetchSystemMessages()
   expect(saved).toMatchObject({
     id: 'streakReminder',

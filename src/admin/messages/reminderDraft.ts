@@ -1,4 +1,6 @@
-import { FirestoreService } from '@/admin/content'
+import { type AuditOptions, FirestoreService } from '@/admin/content'
+import { saveOver } from '@/admin/data'
+import type { SaveOptions } from '@/components/editor'
 import {
   STREAK_REMINDER_DEFAULT_CONFIG,
   STREAK_REMINDER_TYPE,
@@ -31,13 +33,23 @@ export function makeDraft(config: StreakReminderConfig | null): ReminderDraft {
   }
 }
 
-export async function saveReminder(draft: ReminderDraft): Promise<ReminderDraft> {
+/** Answers with the reminder as it is stored now. */
+export async function saveReminder(
+  draft: ReminderDraft,
+  options: SaveOptions<ReminderDraft>,
+): Promise<ReminderDraft> {
   const id = draft.id.trim() || STREAK_REMINDER_TYPE
   const schemaVersion = typeof draft.schemaVersion === 'number' ? draft.schemaVersion : 1
   const record = { ...draft, id, type: draft.type || id, schemaVersion }
   const times: Fields = { updatedAt: SERVER_TIME }
   if (!('createdAt' in draft)) times.createdAt = SERVER_TIME
-  await FirestoreService.saveSystemMessage({ ...record, ...times })
+  const saving = {
+    name: 'Streak Reminder',
+    draftOf: (stored: Fields | null) => makeDraft(stored as StreakReminderConfig | null),
+    contentOf: (edited: ReminderDraft) => ({ ...edited, createdAt: undefined, updatedAt: undefined }),
+    write: (how: AuditOptions) => FirestoreService.saveSystemMessage({ ...record, ...times }, how),
+  }
+  await saveOver(saving, options)
   Logger.info('[AnnouncementsTab]', `Saved system message "${id}"`)
   return record
 }

@@ -71,7 +71,7 @@ export async function deleteForever<Row extends Trashable>(kind: TableKind<Row>,
     destructive: true,
   })
   if (!isMeant) return
-  const options = { mustStillBe: (stored: Trashable) => trashedAt(stored) !== null }
+  const options = { mustStillBe: (stored: Trashable | null) => !stored || trashedAt(stored) !== null }
   const outcome = { done: 'Permanently deleted', failure: 'Delete failed' } as const
   await write(kind, row, outcome, id => kind.writes.remove(id, options))
 }
@@ -88,7 +88,7 @@ export async function purge<Row extends Trashable>(kind: TableKind<Row>, expired
   let [ok, failed] = [0, 0]
   for (const row of expired) {
     try {
-      await kind.writes.remove(kind.idOf(row), { mustStillBe: stored => isExpired(stored) })
+      await kind.writes.remove(kind.idOf(row), { mustStillBe: stored => !stored || isExpired(stored) })
       ok++
     } catch (error) {
       if (error instanceof CloudRefusal && error.reason === 'changed') continue

@@ -42,6 +42,30 @@ test('a new list replaces another one only when its author agrees', async () => 
   expect(await stored('taken')).not.toHaveProperty('deletedAt')
 })
 
+test('what was sent without an answer is nobody else’s; what was deleted for good returns only when asked', async () => {
+  const ask = jest.spyOn(dialogs, 'ask').mockResolvedValue('Cancel')
+  ask.mockClear()
+  const first = list({ id: 'lost', releaseDate: '2030-01-01' })
+  await saveList(first, byHand)
+  const sent = [first]
+  await saveList({ ...first, description: 'More' }, { ...byHand, sent })
+  const opened = await saveList(
+    { ...first, name: 'Lost' },
+    { ...byHand, sent: [{ ...first, description: 'More' }] },
+  )
+  expect(ask).not.toHaveBeenCalled()
+  expect(await stored('lost')).toMatchObject({ name: 'Lost' })
+
+  await FirestoreService.deleteWordList('lost')
+  const late = { ...opened, name: 'Late' }
+  await expect(saveList(late, { automatic: true, before: opened })).rejects.toThrow('not exist')
+  await expect(saveList(late, { automatic: false, before: opened })).rejects.toThrow('deleted for good')
+  expect(await stored('lost')).toBeUndefined()
+  ask.mockResolvedValue('Save it anew')
+  await saveList(late, { automatic: false, before: opened })
+  expect(await stored('lost')).toMatchObject({ name: 'Late', createdAt: expect.anything() })
+})
+
 test.each([
   [{ id: 'a/b' }, 'cannot contain "/"'],
   [{ name: '!!!' }, 'Could not derive id'],

@@ -1,4 +1,4 @@
-import { FirestoreService } from '@/admin/content'
+import { type AuditOptions, FirestoreService } from '@/admin/content'
 import { noteChange, saveOver } from '@/admin/data'
 import { confirm, type SaveOptions } from '@/components/editor'
 import {
@@ -45,62 +45,61 @@ function documentOf(list: WordList, id: string): Fields {
   }
 }
 
-function idOf({ id, name }: WordList): string {
-  const chosen = id.trim() ? id : slugifyName(name)
-  if (!chosen) throw new Error('Could not derive id from name; please provide a name')
-  if (chosen.includes('/')) throw new Error('An ID cannot contain "/"')
-  return chosen
+/** Until somebody types an id, it follows the name. */
+export const withListId = (list: WordList): WordList =>
+  list.id.trim() ? list : { ...list, id: slugifyName(list.name) }
+
+function idOf(list: WordList): string {
+  const { id } = withListId(list)
+  if (!id) throw new Error('Could not derive id from name; please provide a name')
+  if (id.includes('/')) throw new Error('An ID cannot contain "/"')
+  return id
 }
 
 /** A new list never takes another one's place unless its author says so, be that one in the trash. */
-async function create(document: Fields): Promise<void> {
-  const fresh = { ...document, createdAt: SERVER_TIME, updatedAt: SERVER_TIME }
-  try {
-    await FirestoreService.importWordList(fresh, { mustBeNew: true })
-  } catch (error) {
-    if (!(error instanceof CloudRefusal) || error.reason !== 'exists') throw error
-    const mayReplace = await confirm({
-      title: 'Replace the list with this ID?',
-      message: `A list with the ID "${document.id}" exists already, maybe in the trash. Its words and settings would be replaced by these.`,
-      confirmText: 'Replace',
-      destructive: true,
-    })
-    if (!mayReplace) throw new Error('Not saved: this ID is taken. Choose another one.')
-    await FirestoreService.importWordList({ ...document, updatedAt: SERVER_TIME })
-  }
+async function askToReplace(id: string) {
+  const mayReplace = await confirm({
+    title: 'Replace the list with this ID?',
+    message: `A list with the ID "${id}" exists already, maybe in the trash. Its words and settings would be replaced by these.`,
+    confirmText: 'Replace',
+    destructive: true,
+  })
+  if (!mayReplace) throw new Error('Not saved: this ID is taken. Choose another one.')
 }
 
-/** What makers work on; scores and the like follow from it. */
-const contentOf = ({ name, description, wordListType, minAppVersion, ...list }: WordList) =>
-  JSON.stringify([
-    name,
-    description || '',
-    wordListType ?? DEFAULT_WORD_LIST_TYPE,
-    minAppVersion || '',
-    list.publicList !== false,
-    Math.floor((normalizeReleaseDate(list.releaseDate)?.getTime() ?? 0) / 1000),
-    list.words.map(({ word, familyId, rhymeRole = 'keyword' }) => [word.trim(), familyId, rhymeRole]),
-  ])
+/** Scores and the like follow from it. */
+const contentOf = ({ name, description, wordListType, minAppVersion, words = [], ...list }: WordList) => [
+  name,
+  description || '',
+  wordListType ?? DEFAULT_WORD_LIST_TYPE,
+  minAppVersion || '',
+  list.publicList !== false,
+  Math.floor((normalizeReleaseDate(list.releaseDate)?.getTime() ?? 0) / 1000),
+  words
+    .filter(({ word }) => word?.trim())
+    .map(({ word, familyId, rhymeRole = 'keyword' }) => [word.trim(), familyId, rhymeRole]),
+]
 
 /** Answers with the list as it is stored now. */
-export async function saveList(
-  list: WordList,
-  { automatic, before }: SaveOptions<WordList>,
-): Promise<WordList> {
+export async function saveList(list: WordList, options: SaveOptions<WordList>): Promise<WordList> {
+  const { automatic, onUnconfirmed } = options
   const id = idOf(list)
-  const document = documentOf(list, id)
-  const isAsOpened = (stored: Fields) => contentOf(stored as unknown as WordList) === contentOf(before)
-  if (!list.createdAt) await create(document)
-  else if (automatic) {
-    await FirestoreService.importWordList(document, { automatic, mustStillBe: isAsOpened })
-  } else {
-    await saveOver({
-      resourceType: 'wordList',
-      name: list.name,
-      isAsOpened,
-      write: options => FirestoreService.importWordList({ ...document, updatedAt: SERVER_TIME }, options),
-    })
-  }
+  const document = { ...documentOf(list, id), ...(!automatic && { updatedAt: SERVER_TIME }) }
+  const saving = {
+    resourceType: 'wordList',
+    name: list.name,
+    isNew: !list.createdAt,
+    draftOf: (stored: Fields | null) => (stored ?? {}) as unknown as WordList,
+    contentOf,
+    write: (how: AuditOptions, isFresh: boolean) =>
+      FirestoreService.importWordList({ ...document, ...(isFresh && { createdAt: SERVER_TIME }) }, how),
+  } as const
+  const sent = options.sent?.map(({ publicList, ...rest }) => ({ ...rest, publicList: publicList === true }))
+  await saveOver(saving, { ...options, sent }).catch(async error => {
+    if (!(error instanceof CloudRefusal) || error.reason !== 'exists') throw error
+    await askToReplace(id)
+    await FirestoreService.importWordList(document, { onUnconfirmed })
+  })
   noteChange('Saved', 'wordList', id)
   const now = new Date(clock.now())
   return {

@@ -5,7 +5,7 @@ import { trashEdited, type useOpened } from '@/admin/tables'
 import type { WordListEditorPermissions, WordListEditorProps } from '@/components/wordListEditor'
 import { messageOf, PreferencesManager, type WordList } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { saveList } from './saveList'
+import { saveList, withListId } from './saveList'
 import { WORD_LIST_TABLE } from './wordListTable'
 
 const permissionsOf = (mayEdit: boolean): WordListEditorPermissions => ({
@@ -38,9 +38,10 @@ export function useListEditing(
     async onSave(list, options) {
       const stored = await saveList(list, options)
       refresh.current = ConsoleData.refreshQuietly('wordList')
-      open(stored)
       return stored
     },
+    withId: withListId,
+    onStored: open,
     onDelete: () => trashEdited(WORD_LIST_TABLE, opened?.record?.id, close),
     async onPlayNow({ id }) {
       try {

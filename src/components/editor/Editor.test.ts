@@ -1,5 +1,5 @@
 import { dialogs } from '@/platform/dialogs'
-import { Editor, type EditorOptions } from './Editor'
+import { Editor, type EditorOptions, type SaveOptions } from './Editor'
 import { typing } from './typing'
 
 interface Song {
@@ -44,6 +44,67 @@ test('what is typed during a save is kept, on top of what the store made of the 
 
   editor.open(stored)
   expect(editor.getState().draft).toEqual(stored)
+})
+
+test('a save that is not confirmed keeps its id, and a late answer still counts', async () => {
+  const answers: ((song: Song) => void)[] = []
+  const onStored = jest.fn()
+  const onSave = jest.fn(
+    (_: Song, { onUnconfirmed }: SaveOptions<Song>) =>
+      new Promise<Song>(resolve => {
+        answers.push(resolve)
+        onUnconfirmed?.(new Error('Not confirmed'))
+      }),
+  )
+  const withId = (song: Song) => ({ ...song, id: song.id || song.title.toLowerCase() })
+  const editor = open({ record: null, withId, onSave, onStored })
+  editor.edit({ title: 'Two' })
+  expect(await editor.save()).toBeNull()
+  expect(editor.getState()).toMatchObject({ error: 'Not confirmed', isBusy: false })
+
+  editor.edit({ title: 'Three' })
+  await editor.save()
+  const [first, second] = onSave.mock.calls
+  expect(first?.[0]).toEqual({ id: 'two', title: 'Two', words: '' })
+  expect(second?.[0]).toEqual({ id: 'two', title: 'Three', words: '' })
+  expect(second?.[1].sent).toEqual([first?.[0]])
+
+  editor.edit({ words: 'sight' })
+  answers[0]?.({ id: 'two', title: 'Two', words: '' }) // the later save counts
+  await Promise.resolve()
+  expect(onStored).not.toHaveBeenCalled()
+  answers[1]?.({ id: 'two', title: 'Three', words: '' })
+  await Promise.resolve()
+  await Promise.resolve()
+  expect(onStored).toHaveBeenCalledTimes(1)
+  expect(editor.getState()).toMatchObject({
+    error: null,
+    isSaved: true,
+    draft: { title: 'Three', words: 'sight' },
+  })
+})
+
+test('a save leaves the rows and the texts under the fields as they are', async () => {
+  interface List {
+    name: string
+    rows: string[]
+  }
+  const filled = (list: List) => ({ name: list.name.trim(), rows: list.rows.filter(Boolean) })
+  const editor = new Editor<List, List>({
+    record: { name: 'One', rows: ['', 'bad', 'cake'] },
+    toDraft: list => list ?? { name: '', rows: [] },
+    contentOf: filled,
+    onSave: async list => filled(list),
+  })
+  editor.edit({ name: 'Two ' })
+  const saving = editor.save()
+  editor.edit(({ rows }) => ({ rows: rows.map((word, place) => (place === 1 ? 'badly' : word)) }))
+  await saving
+  expect(editor.getState().draft).toEqual({ name: 'Two ', rows: ['', 'badly', 'cake'] })
+  expect(editor.isDirty()).toBe(true)
+  await editor.save()
+  expect(editor.getState().draft.rows).toEqual(['', 'badly', 'cake'])
+  expect(editor.isDirty()).toBe(false)
 })
 
 test.each([
@@ -97,9 +158,9 @@ test('the field that has the keyboard reports before anything is saved or left',
   await editor.leave()
   expect(ask).toHaveBeenCalled()
   await editor.save()
-  expect(onSave).toHaveBeenCalledWith(expect.objectContaining({ title: 'Typed' }), {
-    automatic: false,
-    before: stored,
-  })
+  expect(onSave).toHaveBeenCalledWith(
+    expect.objectContaining({ title: 'Typed' }),
+    expect.objectContaining({ automatic: false, before: stored }),
+  )
   end()
 })

@@ -22,6 +22,10 @@ export interface SaveOptions<Draft> {
   automatic: boolean
   /** What the draft was when it was opened, or saved the last time. */
   before: Draft
+  /** What was sent since then, and may be stored although no answer has come. */
+  sent?: readonly Draft[]
+  /** To be told when no answer came for long. A late one still counts. */
+  onUnconfirmed?: (error: Error) => void
 }
 
 export interface EditorOptions<Draft extends object, Stored> {
@@ -36,8 +40,12 @@ export interface EditorOptions<Draft extends object, Stored> {
   validate?: (draft: Draft) => string | null | undefined
   /** What the Save button asks first, if anything. */
   saveQuestion?: (draft: Draft) => Question
+  /** Gives something new the id under which it is sent. It keeps that until the id is refused. */
+  withId?: (draft: Draft) => Draft
   /** Answers with the record as it is stored now. What it rejects with is shown. */
   onSave: (draft: Draft, options: SaveOptions<Draft>) => Promise<Stored>
+  /** Gets each answer that still counts here, and may put it into the editor: what was typed since stays. */
+  onStored?: (stored: Stored) => void
   deleteQuestion?: (draft: Draft) => Question
   onDelete?: () => Promise<void>
   /** Closes the editor. */
@@ -50,6 +58,9 @@ export interface EditorOptions<Draft extends object, Stored> {
 export class Editor<Draft extends object, Stored = Draft> extends Store<EditorState<Draft>> {
   private original: Draft
   private lastStored: Stored | null = null
+  private unconfirmed: readonly Draft[] = []
+  /** The latest one. Its answer counts, however late it comes. */
+  private saving: symbol | null = null
   private work: Promise<unknown> | null = null
   private leaving: Promise<boolean> | null = null
   private stopSavedTimer = () => {}
@@ -72,19 +83,24 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     this.lastStored = null
     // Its owner hands back what a save has just answered: it is here already, with what was typed since.
     if (isOwnAnswer) return
+    this.saving = null
+    this.unconfirmed = []
     const { toDraft, isUnsaved } = this.options
     const draft = toDraft(record)
     this.original = isUnsaved ? toDraft(null) : draft
     this.change({ draft, error: null })
   }
 
+  /** Shows what is stored by now, unless that would take the place of changed text. */
+  follow = async (record: Stored | null): Promise<void> => {
+    await this.work
+    if (!this.isDirty() && !this.isOriginal(this.options.toDraft(record))) this.open(record)
+  }
+
   /** Whether leaving now would lose something. */
   isDirty = (): boolean => {
     typing.report()
-    const { canSave = true, contentOf = (draft: Draft) => draft } = this.options
-    const { draft } = this.state
-    if (!canSave || draft === this.original) return false
-    return JSON.stringify(contentOf(draft)) !== JSON.stringify(contentOf(this.original))
+    return this.options.canSave !== false && !this.isOriginal(this.state.draft)
   }
 
   /** The Save button. */
@@ -103,15 +119,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
 
   /** Stores the draft as it is. */
   store = ({ automatic } = { automatic: false }): Promise<Stored | null> =>
-    this.run('Save failed', async () => {
-      const sent = this.state.draft
-      const stored = await this.options.onSave(sent, { automatic, before: this.original })
-      this.lastStored = stored
-      this.original = this.options.toDraft(stored)
-      this.change({ draft: withTyped(this.original, sent, this.state.draft) })
-      this.showSaved()
-      return stored
-    })
+    this.run('Save failed', () => this.send(automatic))
 
   /** The Delete button. Its owner closes the editor. */
   remove = async (): Promise<void> => {
@@ -125,6 +133,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   /** The Back button, and whatever else goes back. */
   leave = async (): Promise<void> => {
     if (!(await this.mayLeave())) return
+    this.saving = null
     this.change({ draft: this.original, error: null })
     this.options.onCancel?.()
   }
@@ -137,7 +146,53 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     return this.leaving
   }
 
-  dispose = () => this.stopSavedTimer()
+  dispose = () => {
+    this.saving = null
+    this.stopSavedTimer()
+  }
+
+  /** Ends when the answer is there, or is called late; that one may still come. */
+  private send(automatic: boolean): Promise<Stored> {
+    const { withId, onSave } = this.options
+    let shown = this.state.draft
+    const sent = withId?.(shown) ?? shown
+    const saving = Symbol('save')
+    this.saving = saving
+    return new Promise((resolve, reject) => {
+      const onUnconfirmed = (error: Error) => {
+        if (this.saving === saving) {
+          this.unconfirmed = [...this.unconfirmed, sent]
+          this.change({ draft: withTyped(sent, shown, this.state.draft) })
+          shown = sent
+        }
+        reject(error)
+      }
+      const options = { automatic, before: this.original, sent: this.unconfirmed, onUnconfirmed }
+      onSave(sent, options)
+        .then(stored => {
+          if (this.saving === saving) this.take(stored, shown)
+          resolve(stored)
+        })
+        .catch(reject)
+    })
+  }
+
+  /** `shown` is what stood in the fields when it was sent. */
+  private take(stored: Stored, shown: Draft) {
+    this.saving = null
+    this.unconfirmed = []
+    this.lastStored = stored
+    this.original = withOwnTexts(this.options.toDraft(stored), shown)
+    this.change({ draft: withTyped(this.original, shown, this.state.draft), error: null })
+    this.showSaved()
+    this.options.onStored?.(stored)
+  }
+
+  private isOriginal(draft: Draft): boolean {
+    const { contentOf = (draft: Draft) => draft } = this.options
+    if (draft === this.original) return true
+    return JSON.stringify(contentOf(draft)) === JSON.stringify(contentOf(this.original))
+  }
 
   private async askToLeave(): Promise<boolean> {
     await this.work
@@ -182,6 +237,18 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     this.change({ isSaved: true })
     this.stopSavedTimer = clock.after(SAVED_MS, () => this.change({ isSaved: false }))
   }
+}
+
+/**
+ * The stored draft with its texts and rows as they stand in the fields. The store trims them and leaves empty rows out:
+ * whoever types on would find the letters changed, or be in another row.
+ */
+function withOwnTexts<Draft extends object>(stored: Draft, sent: Draft): Draft {
+  const own = Object.entries(sent).filter(([key, value]) => {
+    const now: unknown = stored[key as keyof Draft]
+    return Array.isArray(value) || (typeof value === 'string' && value.trim() === String(now ?? '').trim())
+  })
+  return { ...stored, ...Object.fromEntries(own) }
 }
 
 /** The stored draft, and on top of it what was typed after it had been sent. */

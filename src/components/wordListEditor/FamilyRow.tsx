@@ -46,7 +46,7 @@ export const FamilyRow = memo(function FamilyRow(props: FamilyRowProps) {
     />,
     ...suggestedRhymes(family, found?.matches, shown).map(match => (
       <SuggestionPill
-        key={match.word}
+        key={`rhyme ${match.word}`}
         match={match}
         familyId={familyId}
         openChipPopup={actions.openChipPopup}

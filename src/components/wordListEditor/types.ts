@@ -47,6 +47,9 @@ export interface WordListEditorProps {
   permissions: WordListEditorPermissions
   /** Answers with the list as it is stored now. What it rejects with is shown. */
   onSave: (list: WordList, options: SaveOptions<WordList>) => Promise<WordList>
+  /** See `EditorOptions`. */
+  withId?: (list: WordList) => WordList
+  onStored?: (list: WordList) => void
   /** Also closes the editor. */
   onDelete?: () => Promise<void>
   /** Gets the list as it has just been stored. */

@@ -25,7 +25,10 @@ test('an old score is renewed once, as soon as words can be looked up', async ()
   await makeReady()
   await makeReady()
   expect(onSave.mock.calls).toEqual([
-    [expect.objectContaining({ name: 'Sky' }), { automatic: true, before: scoredLongAgo }],
+    [
+      expect.objectContaining({ name: 'Sky' }),
+      expect.objectContaining({ automatic: true, before: scoredLongAgo }),
+    ],
   ])
 })
 

@@ -20,7 +20,7 @@ export const useWords = (editor: ListEditor) => useEdited(editor, state => state
 
 /** The working copy of a word list. */
 export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: boolean) {
-  const { initialList = null, revision, permissions, onSave, onDelete, onCancel } = props
+  const { initialList = null, revision, permissions, onSave, withId, onStored, onDelete, onCancel } = props
   const { canSave = true, confirmBeforeSave = true } = permissions
   const isCreate = !initialList?.createdAt
   const editor = useEditor<WordList, WordList>({
@@ -34,6 +34,8 @@ export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: bo
     saveQuestion: confirmBeforeSave ? saveQuestion : undefined,
     deleteQuestion: draft => deleteQuestion(draft, permissions.deleteConfirm),
     onSave: (draft, options) => onSave(withCalculatedComplexity(draft), options),
+    withId,
+    onStored,
     onDelete,
     onCancel,
   })

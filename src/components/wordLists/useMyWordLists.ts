@@ -28,11 +28,8 @@ export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation'
     initialList: opened,
     revision,
     permissions: EDITOR_PERMISSIONS,
-    async onSave(list, options) {
-      const stored = await saveList(list, options)
-      edit(stored)
-      return stored
-    },
+    onSave: saveList,
+    onStored: edit,
     async onDelete() {
       if (!opened?.id) return
       await LocalWordListStore.remove(opened.id)
