@@ -39,6 +39,7 @@ export type { EventEntry } from './events/EventHistory'
 export { jsonOf } from './jsonOf'
 export { keepAsking } from './keepAsking'
 export { type LogEntry, Logger, LogLevel } from './log/Logger'
+export { plainText } from './plainText'
 export {
   DEFAULT_PREFERENCES,
   PREFERENCE_CATEGORIES,
@@ -56,4 +57,5 @@ export { StorageService, type StoredValue } from './storage/StorageService'
 export type { Shape } from './storage/shapes'
 export * as shapes from './storage/shapes'
 export { timeOfDay } from './timeOfDay'
+export { plainDigits, typedNumber } from './typedNumber'
 export * from './wordLists'

@@ -27,6 +27,7 @@ export type {
 export { WordListProvider } from './keywords/WordListProvider'
 export { LocalWordListStore } from './lists/LocalWordListStore'
 export { slugifyName } from './lists/listIds'
+export { plainWord } from './plainWord'
 export { prepareWords } from './prepareWords'
 export { BaseRhymeProvider } from './rhymes/BaseRhymeProvider'
 export { CMUDictionaryProvider } from './rhymes/CMUDictionaryProvider'

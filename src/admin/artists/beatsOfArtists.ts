@@ -1,6 +1,7 @@
 import type { ArtistRecord, BeatRecord } from '@/core'
+import { plainText } from '@/core'
 
-const plain = (name: unknown) => (typeof name === 'string' ? name.trim().toLowerCase() : '')
+const plain = (name: unknown) => (typeof name === 'string' ? plainText(name) : '')
 
 /** Tells each beat's artist. Older beats know only the name. */
 export function artistIdFinder(artists: readonly ArtistRecord[]) {

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ArtistPicker } from '@/admin/artists'
 import { R2MediaPicker } from '@/admin/media'
-import { EditorBar, EditorTitle, useEdited } from '@/components/editor'
+import { EditorBar, EditorFields, EditorTitle, useEdited } from '@/components/editor'
 import { spacing } from '@/design'
 import { BeatFields } from './BeatFields'
 import { BeatTimingStudio } from './studio/BeatTimingStudio'
@@ -20,45 +20,47 @@ export function BeatEditor(props: BeatEditorProps) {
   const artist = artists.find(artist => artist.artistId === artistId)
   const close = () => setOpen(null)
   return (
-    <View style={styles.editor}>
-      <EditorTitle>{isCreate ? 'New Beat' : title || '(untitled)'}</EditorTitle>
-      <EditorBar editor={form} canSave={canSave} canDelete={canDelete && !isCreate} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <BeatFields
-          {...props}
-          form={form}
-          withId={withId}
-          artist={artist}
-          editable={canSave}
-          onPickArtist={() => setOpen('artists')}
-          onPickSound={() => setOpen('sounds')}
+    <EditorFields value={form}>
+      <View style={styles.editor}>
+        <EditorTitle>{isCreate ? 'New Beat' : title || '(untitled)'}</EditorTitle>
+        <EditorBar editor={form} canSave={canSave} canDelete={canDelete && !isCreate} />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+          <BeatFields
+            {...props}
+            form={form}
+            withId={withId}
+            artist={artist}
+            editable={canSave}
+            onPickArtist={() => setOpen('artists')}
+            onPickSound={() => setOpen('sounds')}
+          />
+          <BeatTimingStudio editor={form} artistName={artist?.artistName} />
+        </ScrollView>
+        <ArtistPicker
+          visible={open === 'artists'}
+          title={`Pick artist for ${name || 'new beat'}`}
+          artists={artists}
+          selectedArtistId={artistId}
+          onClose={close}
+          onPick={picked => {
+            // A sound lies in its artist's folder.
+            form.edit(({ url }) => ({
+              artistId: picked.artistId,
+              url: picked.artistId === artistId ? url : '',
+            }))
+            close()
+          }}
         />
-        <BeatTimingStudio editor={form} artistName={artist?.artistName} />
-      </ScrollView>
-      <ArtistPicker
-        visible={open === 'artists'}
-        title={`Pick artist for ${name || 'new beat'}`}
-        artists={artists}
-        selectedArtistId={artistId}
-        onClose={close}
-        onPick={picked => {
-          // A sound lies in its artist's folder.
-          form.edit(({ url }) => ({
-            artistId: picked.artistId,
-            url: picked.artistId === artistId ? url : '',
-          }))
-          close()
-        }}
-      />
-      <R2MediaPicker
-        visible={open === 'sounds'}
-        title={`Pick an MP3 for ${name || 'new beat'}`}
-        prefix={`${artist?.r2FolderName}/`}
-        fileType="audio"
-        onClose={close}
-        onPick={({ publicUrl }) => form.edit({ url: publicUrl })}
-      />
-    </View>
+        <R2MediaPicker
+          visible={open === 'sounds'}
+          title={`Pick an MP3 for ${name || 'new beat'}`}
+          prefix={`${artist?.r2FolderName}/`}
+          fileType="audio"
+          onClose={close}
+          onPick={({ publicUrl }) => form.edit({ url: publicUrl })}
+        />
+      </View>
+    </EditorFields>
   )
 }
 

@@ -1,5 +1,6 @@
 import type { FilterOption, TableFilter } from '@/admin/tables'
 import type { ArtistRecord, BeatRecord } from '@/core'
+import { plainText } from '@/core'
 import { getBeatGenres } from '@/game'
 import { type StatusName, type StatusOf, statusNameOf } from './beatTable'
 
@@ -12,10 +13,7 @@ const STATUSES: readonly (FilterOption & { value: StatusName })[] = [
   { value: 'broken', label: '🔴 Broken' },
 ]
 
-const lower = (text: unknown) =>
-  String(text ?? '')
-    .trim()
-    .toLowerCase()
+const lower = (text: unknown) => plainText(String(text ?? ''))
 
 /** Made at the first need, and once. */
 function lazy<Made>(make: () => Made): () => Made {

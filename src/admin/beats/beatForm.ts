@@ -1,4 +1,5 @@
 import type { ArtistRecord, BeatRecord } from '@/core'
+import { plainText } from '@/core'
 import { getBeatGenres, getBeatMoods } from '@/game'
 import { addressOf } from '@/platform/links'
 
@@ -57,7 +58,7 @@ export function parseBeatTypes(text: unknown): string[] {
   if (typeof text !== 'string') return []
   const tags = new Map<string, string>()
   for (const tag of text.split(',').map(piece => piece.trim())) {
-    if (tag && !tags.has(tag.toLowerCase())) tags.set(tag.toLowerCase(), tag)
+    if (tag && !tags.has(plainText(tag))) tags.set(plainText(tag), tag)
   }
   return [...tags.values()]
 }

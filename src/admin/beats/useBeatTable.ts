@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { useConsoleData } from '@/admin/data'
 import { clearedArtists, useMediaChecks } from '@/admin/media'
 import type { ArtistRecord, BeatRecord } from '@/core'
+import { plainText } from '@/core'
 import { type BeatPublishStatus, isBeatPublishable } from '@/game'
 import { artistFilter, genreFilter, statusFilter } from './beatFilters'
 import { beatTable, type StatusOf } from './beatTable'
@@ -14,7 +15,7 @@ function findable(artists: readonly ArtistRecord[]) {
     const { artistId, artistName, deletedAt } = artist
     if (!artistId || deletedAt) continue
     artistsById.set(artistId, artist)
-    if (artistName) artistsByNameLC.set(artistName.trim().toLowerCase(), artist)
+    if (artistName) artistsByNameLC.set(plainText(artistName), artist)
   }
   return { artistsById, artistsByNameLC }
 }

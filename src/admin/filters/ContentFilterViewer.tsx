@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Chip, ConsoleField, ConsoleText, consoleColors } from '@/admin/kit'
+import { plainText } from '@/core'
 import { RadioGroup } from '@/design'
 import { ContentFilterManager } from '@/words'
 import { CATEGORIES, noteOf } from './categories'
@@ -11,7 +12,7 @@ export function ContentFilterViewer() {
   const [category, setCategory] = useState(CATEGORIES[0])
   const [search, setSearch] = useState('')
   const words = useMemo(() => (category ? ContentFilterManager.getWords(category.key) : []), [category])
-  const wanted = search.trim().toLowerCase()
+  const wanted = plainText(search)
   const shown = words.filter(word => word.includes(wanted))
   if (!category) return null
   return (

@@ -1,3 +1,4 @@
+import { plainText } from '@/core'
 /** A stored list as texts, whatever it holds. */
 export const normalizeList = (value: unknown): string[] =>
   Array.isArray(value) ? value.map(entry => String(entry ?? '')) : []
@@ -6,7 +7,7 @@ export const normalizeList = (value: unknown): string[] =>
 export function dedupeTrimmed(list: readonly string[]): string[] {
   const found = new Map<string, string>()
   for (const entry of list.map(text => text.trim())) {
-    const key = entry.toLowerCase()
+    const key = plainText(entry)
     if (entry && !found.has(key)) found.set(key, entry)
   }
   return [...found.values()]

@@ -1,6 +1,13 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { EditorBar, EditorTitle, type SaveOptions, useEdited, useEditor } from '@/components/editor'
+import {
+  EditorBar,
+  EditorFields,
+  EditorTitle,
+  type SaveOptions,
+  useEdited,
+  useEditor,
+} from '@/components/editor'
 import { AnnouncementPreviewV2 } from './AnnouncementPreviewV2'
 import { type AnnouncementDraft, makeInitial, validate } from './announcementDraft'
 import { Choosers } from './Choosers'
@@ -47,15 +54,17 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
   const name = draft.title.trim() || draft.id.trim() || 'new announcement'
 
   return (
-    <View style={styles.panel}>
-      <EditorTitle>{isCreate ? 'New Announcement' : name}</EditorTitle>
-      <EditorBar editor={editor} canSave={canEdit} canDelete={canEdit && !isCreate} />
-      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-        <AnnouncementPreviewV2 draft={draft} edits={edits} editable={canEdit} />
-        <MetadataPanel draft={draft} storedId={initialAnnouncement?.id} onUpdate={editor.edit} />
-      </ScrollView>
-      <Choosers editor={editor} draft={draft} name={name} open={chooser} onOpen={setChooser} />
-    </View>
+    <EditorFields value={editor}>
+      <View style={styles.panel}>
+        <EditorTitle>{isCreate ? 'New Announcement' : name}</EditorTitle>
+        <EditorBar editor={editor} canSave={canEdit} canDelete={canEdit && !isCreate} />
+        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+          <AnnouncementPreviewV2 draft={draft} edits={edits} editable={canEdit} />
+          <MetadataPanel draft={draft} storedId={initialAnnouncement?.id} onUpdate={editor.edit} />
+        </ScrollView>
+        <Choosers editor={editor} draft={draft} name={name} open={chooser} onOpen={setChooser} />
+      </View>
+    </EditorFields>
   )
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Caption } from '@/admin/kit'
 import { PRIORITIES } from '@/components/feed'
-import { FieldDate, FieldRow, FieldSegmented, FieldText } from '@/components/fields'
+import { FieldDate, FieldRow, FieldSegmented, FieldText, FieldVersion } from '@/components/fields'
 import { spacing } from '@/design'
 import type { AnnouncementDraft } from './announcementDraft'
 
@@ -83,13 +83,13 @@ export function MetadataPanel({ draft, storedId, onUpdate }: MetadataPanelProps)
         />
       </FieldRow>
       <FieldRow leastWidth={FIELD_WIDTH}>
-        <FieldText
+        <FieldVersion
           label="Min app version (optional)"
           value={draft.minAppVersion}
           placeholder="e.g. 2.4.0"
           onChange={minAppVersion => onUpdate({ minAppVersion })}
         />
-        <FieldText
+        <FieldVersion
           label="Max app version (optional)"
           value={draft.maxAppVersion}
           placeholder="(blank = no upper bound)"

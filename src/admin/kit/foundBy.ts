@@ -1,9 +1,10 @@
-/** The items whose text holds what was typed, in any case. All of them when that is nothing. */
+import { plainText } from '@/core'
+/** The items whose text holds what was typed, however it is written. All of them when that is nothing. */
 export function foundBy<Item>(
   search: string,
   items: readonly Item[],
   textOf: (item: Item) => string,
 ): readonly Item[] {
-  const wanted = search.trim().toLowerCase()
-  return wanted ? items.filter(item => textOf(item).toLowerCase().includes(wanted)) : items
+  const wanted = plainText(search)
+  return wanted ? items.filter(item => plainText(textOf(item)).includes(wanted)) : items
 }

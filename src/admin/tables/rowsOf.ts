@@ -1,3 +1,4 @@
+import { plainText } from '@/core'
 import type { FilterOption, Sorting, TableFilter, TableKind, TableView, Trashable } from './tableKind'
 import { trashedAt } from './trash'
 
@@ -55,18 +56,18 @@ export const filteredRows = <Row>(
 
 const texts = new WeakMap<object, string>()
 
-/** Each record's text is put into lower case once, not at every letter. */
+/** Each record's text is made plain once, not at every letter. */
 export function foundRows<Row extends Trashable>(
   rows: readonly Row[],
   search: string,
   textOf: (row: Row) => string,
 ): readonly Row[] {
-  const wanted = search.trim().toLowerCase()
+  const wanted = plainText(search)
   if (!wanted) return rows
   return rows.filter(row => {
     let text = texts.get(row)
     if (text === undefined) {
-      text = textOf(row).toLowerCase()
+      text = plainText(textOf(row))
       texts.set(row, text)
     }
     return text.includes(wanted)

@@ -7,6 +7,7 @@ import { typing } from './typing'
 const SAVED_MS = 1500
 const EXIT = 'Exit without saving'
 const SAVE_AND_EXIT = 'Save and exit'
+const UNREADABLE = 'Not saved: one of the fields cannot be read. It says why.'
 
 export interface EditorState<Draft> {
   draft: Draft
@@ -15,6 +16,8 @@ export interface EditorState<Draft> {
   /** For a moment after each save. */
   isSaved: boolean
   error: string | null
+  /** Counts what was put in place of the draft: fields then forget what was typed. */
+  opening: number
 }
 
 export interface SaveOptions<Draft> {
@@ -62,12 +65,13 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   /** The latest one. Its answer counts, however late it comes. */
   private saving: symbol | null = null
   private work: Promise<unknown> | null = null
+  private readonly unreadable = new Set<object>()
   private leaving: Promise<boolean> | null = null
   private stopSavedTimer = () => {}
 
   constructor(public options: EditorOptions<Draft, Stored>) {
     const draft = options.toDraft(options.record)
-    super('[Editor]', { draft, isBusy: false, isSaved: false, error: null })
+    super('[Editor]', { draft, isBusy: false, isSaved: false, error: null, opening: 0 })
     this.original = options.isUnsaved ? options.toDraft(null) : draft
   }
 
@@ -88,7 +92,13 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     const { toDraft, isUnsaved } = this.options
     const draft = toDraft(record)
     this.original = isUnsaved ? toDraft(null) : draft
-    this.change({ draft, error: null })
+    this.replace(draft)
+  }
+
+  /** Told by each field whether it can read what was typed. */
+  noteField = (field: object, isReadable: boolean): void => {
+    if (isReadable) this.unreadable.delete(field)
+    else this.unreadable.add(field)
   }
 
   /** Shows what is stored by now, unless that would take the place of changed text. */
@@ -100,7 +110,8 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   /** Whether leaving now would lose something. */
   isDirty = (): boolean => {
     typing.report()
-    return this.options.canSave !== false && !this.isOriginal(this.state.draft)
+    if (this.options.canSave === false) return false
+    return this.unreadable.size > 0 || !this.isOriginal(this.state.draft)
   }
 
   /** The Save button. */
@@ -134,7 +145,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   leave = async (): Promise<void> => {
     if (!(await this.mayLeave())) return
     this.saving = null
-    this.change({ draft: this.original, error: null })
+    this.replace(this.original)
     this.options.onCancel?.()
   }
 
@@ -188,6 +199,11 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     this.options.onStored?.(stored)
   }
 
+  private replace(draft: Draft) {
+    this.unreadable.clear()
+    this.change({ draft, error: null, opening: this.state.opening + 1 })
+  }
+
   private isOriginal(draft: Draft): boolean {
     const { contentOf = (draft: Draft) => draft } = this.options
     if (draft === this.original) return true
@@ -212,7 +228,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
 
   private isValid(): boolean {
     typing.report()
-    const error = this.options.validate?.(this.state.draft) || null
+    const error = this.unreadable.size ? UNREADABLE : this.options.validate?.(this.state.draft) || null
     this.change({ error })
     return error === null
   }

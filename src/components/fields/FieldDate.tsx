@@ -1,6 +1,6 @@
 import { Input } from '@/design'
 import { CalendarButton } from './CalendarButton'
-import { dateToISODay, parseStrictISODay } from './days'
+import { dateToISODay, parseTypedDay } from './days'
 import { asTyped, fieldGap } from './FieldText'
 import { useTypedText } from './useTypedText'
 
@@ -16,7 +16,8 @@ export function FieldDate({ label, value, onChange }: FieldDateProps) {
   const day = dateToISODay(value)
   const hasValue = value !== undefined && value !== null && value !== ''
   const typed = useTypedText(day, text => {
-    const date = parseStrictISODay(text)
+    const date = parseTypedDay(text)
+    if (!date && text.trim()) return { problem: 'Not a date. Write it like 2026-05-15.' }
     const typedDay = dateToISODay(date)
     if (date ? typedDay !== day : hasValue) onChange(date)
     return typedDay
@@ -27,7 +28,15 @@ export function FieldDate({ label, value, onChange }: FieldDateProps) {
       {...asTyped}
       label={label}
       placeholder="2026-05-15"
-      rightSlot={<CalendarButton value={value} onChange={onChange} />}
+      rightSlot={
+        <CalendarButton
+          value={value}
+          onChange={date => {
+            typed.onChangeText(dateToISODay(date)) // in place of whatever stands there
+            onChange(date)
+          }}
+        />
+      }
       style={fieldGap}
     />
   )

@@ -16,7 +16,9 @@ export function FieldMs({
 }: Omit<FieldNumberProps, 'allowDecimal'>) {
   const typed = useTypedText(formatMs(value), text => {
     const time = parseMsInput(text)
-    if (time === undefined && text.trim()) return formatMs(value) // not a time: the old one stays
+    if (time === undefined && text.trim()) {
+      return { problem: 'Not a time. Write it like 01:30.25.' }
+    }
     const result = time === undefined ? undefined : within(time, limits)
     if (result !== (value ?? undefined)) onChange?.(result)
     return formatMs(result)

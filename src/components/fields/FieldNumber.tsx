@@ -1,3 +1,4 @@
+import { typedNumber } from '@/core'
 import { Input } from '@/design'
 import { asTyped, fieldGap, useFieldInk } from './FieldText'
 import { type Limits, within } from './limits'
@@ -24,8 +25,9 @@ export function FieldNumber({
 }: FieldNumberProps) {
   const shown = typeof value === 'number' && !Number.isNaN(value) ? String(value) : ''
   const typed = useTypedText(shown, text => {
-    const number = allowDecimal ? Number.parseFloat(text) : Number.parseInt(text, 10)
-    const result = Number.isFinite(number) ? within(number, limits) : undefined
+    const number = typedNumber(text)
+    if (Number.isNaN(number) && text.trim()) return { problem: 'Not a number.' }
+    const result = text.trim() ? within(allowDecimal ? number : Math.trunc(number), limits) : undefined
     if (result !== (value ?? undefined)) onChange?.(result)
     return result === undefined ? '' : String(result)
   })

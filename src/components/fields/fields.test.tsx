@@ -1,14 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { type ReactNode, useState } from 'react'
-import { typing } from '@/components/editor'
+import { EditorFields, typing } from '@/components/editor'
+import { Editor } from '@/components/editor/Editor'
 import { ThemeProvider } from '@/design'
-import { FieldDate, FieldMs, FieldNumber, FieldUrl, formatMs, parseMsInput } from '.'
+import { FieldDate, FieldMs, FieldNumber, FieldUrl, FieldVersion, formatMs, parseMsInput } from '.'
 
 test.each([
   ['1:30', 90000],
   ['01:30.25', 90250],
   ['1.5', 1500],
   ['1500', 1500],
+  ['0:21,80', 21800],
+  ['٠:٢١٫٨', 21800],
   ['-0:02.5', -2500],
   ['1:2:3', undefined],
   ['abc', undefined],
@@ -33,6 +36,7 @@ const FIELDS: Record<string, FieldOf> = {
     <FieldNumber label="field" value={value as number} onChange={onChange} min={1} max={400} />
   ),
   time: (value, onChange) => <FieldMs label="field" value={value as number} onChange={onChange} />,
+  version: (value, onChange) => <FieldVersion label="field" value={value as string} onChange={onChange} />,
   date: (value, onChange) => <FieldDate label="field" value={value} onChange={onChange} />,
 }
 
@@ -63,14 +67,16 @@ test.each([
   ['number', 5, '999', 400, '400'],
   ['number', 5, '0', 1, '1'],
   ['number', 5, '12abc', 12, '12'],
-  ['number', 5, 'abc', undefined, ''],
+  ['number', 5, ' １２０ ', 120, '120'],
+  ['number', 5, '', undefined, ''],
   ['time', 1000, '90', 90, '00:00.09'],
   ['time', 1000, '90.0', 90000, '01:30.00'],
   ['time', 1000, '', undefined, ''],
   ['date', '2025-05-01', ' 2025-05-15 ', day('2025-05-15'), '2025-05-15'],
   ['date', '2025-05-01', '2024-02-29', day('2024-02-29'), '2024-02-29'],
-  ['date', '2025-05-01', '2025-02-29', undefined, ''],
-  ['date', '2025-05-01', '0050-01-01', undefined, ''],
+  ['date', '2025-05-01', '2030-1-12', day('2030-01-12'), '2030-01-12'],
+  ['date', '2025-05-01', '', undefined, ''],
+  ['version', '', 'v2.4.0 ', '2.4.0', '2.4.0'],
 ])('the %s %p becomes "%s": %p', (name, first, text, value, shown) => {
   const { told, box } = open(name, first)
   fireEvent.focus(box)
@@ -81,16 +87,46 @@ test.each([
   expect(box.value).toBe(shown)
 })
 
-test('a field that was only visited, or typed back, reports nothing', () => {
-  const { told, box } = open('time', 21804)
-  expect(box.value).toBe('00:21.80')
+test.each([
+  ['number', 5, '~92'],
+  ['time', 21804, 'xyz'],
+  ['date', '2025-05-01', '2025-02-29'],
+  ['date', '2025-05-01', '0050-01-01'],
+  ['version', '1.0', 'two'],
+])('a %s that cannot be read changes nothing, and says so', (name, first, text) => {
+  const { told, box } = open(name, first)
+  const shown = box.value
   fireEvent.focus(box)
+  fireEvent.change(box, { target: { value: text } })
   fireEvent.blur(box)
-  fireEvent.focus(box)
-  fireEvent.change(box, { target: { value: 'xyz' } })
+  expect(box.value).toBe(text)
+  expect(screen.getByRole('alert').textContent).toContain('Not a')
+  fireEvent.change(box, { target: { value: shown } })
   fireEvent.blur(box)
-  expect(box.value).toBe('00:21.80')
+  expect(screen.queryByRole('alert')).toBeNull()
   expect(told).not.toHaveBeenCalled()
+})
+
+test('an editor saves nothing while a field cannot be read, until another record is opened', async () => {
+  const onSave = jest.fn(async (draft: object) => draft)
+  const editor = new Editor({ record: { bpm: 90 }, toDraft: record => ({ ...record }), onSave })
+  render(
+    <EditorFields value={editor}>
+      <FieldNumber label="field" value={90} onChange={jest.fn()} />
+    </EditorFields>,
+    { wrapper: ThemeProvider },
+  )
+  const box = screen.getByRole<HTMLInputElement>('textbox')
+  fireEvent.focus(box)
+  fireEvent.change(box, { target: { value: '~92' } })
+  await act(editor.save)
+  expect(onSave).not.toHaveBeenCalled()
+  expect(editor.getState().error).toContain('cannot be read')
+  expect(editor.isDirty()).toBe(true)
+
+  act(() => editor.open({ bpm: 90 }))
+  expect(box.value).toBe('90')
+  expect(editor.isDirty()).toBe(false)
 })
 
 test('what saves asks the field that has the keyboard first', () => {

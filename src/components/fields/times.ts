@@ -1,3 +1,5 @@
+import { plainDigits } from '@/core'
+
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
 /** Minutes, seconds and hundredths, such as 01:30.25; empty for no time. */
@@ -12,7 +14,7 @@ export function formatMs(ms: number | null | undefined): string {
 /** Reads 1:30.25 and 90.25 as seconds, and 90250 as milliseconds. Nothing for any other text. */
 export function parseMsInput(text: unknown): number | undefined {
   if (typeof text !== 'string') return undefined
-  const typed = text.trim()
+  const typed = plainDigits(text)
   const isNegative = typed.startsWith('-')
   const ms = Math.round(unsignedMs(isNegative ? typed.slice(1) : typed))
   if (!Number.isFinite(ms) || ms < 0) return undefined

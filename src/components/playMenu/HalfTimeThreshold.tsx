@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { StyleSheet, TextInput } from 'react-native'
 import { useTypedText } from '@/components/fields'
 import { playbackActions } from '@/components/playback'
+import { typedNumber } from '@/core'
 import { fontFace, fontSizes, radii, ThemedTextV2, useDesignTokens, usePreference } from '@/design'
 import { SettingRow } from './SettingRow'
 
@@ -13,7 +14,7 @@ export function HalfTimeThreshold() {
   const { grid, surface, text } = useDesignTokens()
   const field = useRef<TextInput>(null)
   const typed = useTypedText(String(threshold), entry => {
-    const entered = Number.parseInt(entry, 10)
+    const entered = Math.trunc(typedNumber(entry))
     if (!(entered >= 1 && entered <= HIGHEST)) return String(threshold)
     void playbackActions.setAutoHalfTimeThreshold(entered)
     return String(entered)
@@ -27,7 +28,6 @@ export function HalfTimeThreshold() {
         aria-label="Half-Time Threshold in BPM"
         inputMode="numeric"
         enterKeyHint="done"
-        maxLength={3}
         selectTextOnFocus
         style={[
           styles.field,

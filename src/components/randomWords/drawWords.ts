@@ -1,5 +1,5 @@
 import { randomOrder } from '@/core'
-import { type Keyword, KeywordManager, RhymeManager, WordListProvider } from '@/words'
+import { type Keyword, KeywordManager, plainWord, RhymeManager, WordListProvider } from '@/words'
 
 export interface RandomWordSettings {
   wordList: string
@@ -20,8 +20,6 @@ const MOST_CANDIDATES = 11
 const ENOUGH_TO_COUNT = 20
 const LEAST_ZIPF = 3
 
-const lower = (word: string) => word.toLowerCase()
-
 /** The words that rhyme with it in its own list, and those that the list's author never wants beside it. */
 function familyOf(word: string, listId: string) {
   const lists = KeywordManager.getProviderByName('FirebaseWordList')
@@ -34,17 +32,17 @@ function familyOf(word: string, listId: string) {
 
 async function commonRhymes(word: string, limit: number): Promise<string[]> {
   const { matches } = await RhymeManager.findRhymes({ word, types: ['perfect'], limit, minZipf: LEAST_ZIPF })
-  return matches.map(match => match.word).filter(rhyme => lower(rhyme) !== lower(word))
+  return matches.map(match => match.word).filter(rhyme => plainWord(rhyme) !== plainWord(word))
 }
 
 export async function countKeywordRhymes(word: string, listId: string): Promise<number> {
   const rhymes = [...familyOf(word, listId).members, ...(await commonRhymes(word, ENOUGH_TO_COUNT))]
-  return new Set(rhymes.map(lower)).size
+  return new Set(rhymes.map(plainWord)).size
 }
 
 function nextUnused(words: Iterator<string>, used: ReadonlySet<string>): string | undefined {
   for (let next = words.next(); !next.done; next = words.next()) {
-    if (!used.has(lower(next.value))) return next.value
+    if (!used.has(plainWord(next.value))) return next.value
   }
   return undefined
 }
@@ -54,18 +52,18 @@ export async function pickKeywordRhymes(word: string, listId: string, count: num
   const { members, hidden } = familyOf(word, listId)
   const wanted = members.length > 0 ? 2 * count : count
   const found = await commonRhymes(word, wanted + hidden.size)
-  const common = found.filter(rhyme => !hidden.has(lower(rhyme)))
+  const common = found.filter(rhyme => !hidden.has(plainWord(rhyme)))
   if (members.length === 0) return common.slice(0, count)
 
   const [list, dictionary] = [randomOrder(members), common.values()]
-  const used = new Set([lower(word)])
+  const used = new Set([plainWord(word)])
   const rhymes: string[] = []
   while (rhymes.length < count) {
     const [first, second] = Math.random() < 0.5 ? [list, dictionary] : [dictionary, list]
     const rhyme = nextUnused(first, used) ?? nextUnused(second, used)
     if (rhyme === undefined) break
     rhymes.push(rhyme)
-    used.add(lower(rhyme))
+    used.add(plainWord(rhyme))
   }
   return rhymes
 }

@@ -53,7 +53,6 @@ function Form({ bpm, onSet, onClose }: Omit<Props, 'visible'>) {
         selectTextOnFocus
         inputMode="decimal"
         enterKeyHint="done"
-        maxLength={5}
         placeholder="1 - 999"
         placeholderTextColor={text.tertiary}
         style={[

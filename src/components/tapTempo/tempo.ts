@@ -1,3 +1,5 @@
+import { typedNumber } from '@/core'
+
 /** A longer pause between two taps begins a new measurement. */
 const RUN_MS = 2000
 /** Taps outside of this are slips of the finger. */
@@ -33,6 +35,6 @@ export function stepped(bpm: number, by: number, precision: number): number {
 
 /** Null for what is no tempo. */
 export function readBpm(text: string, precision: number): number | null {
-  const bpm = Number.parseFloat(text.replace(',', '.'))
+  const bpm = typedNumber(text)
   return isAllowed(bpm) ? roundBpm(bpm, precision) : null
 }

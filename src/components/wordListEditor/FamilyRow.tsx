@@ -2,6 +2,7 @@ import { memo, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Control, spacing, ThemedText, useTheme } from '@/design'
 import type { PoolMatch } from '@/words'
+import { plainWord } from '@/words'
 import { type FamilyRhymes, isRhymeless } from './FamilyRhymes'
 import { type Family, hasText, type PlacedWord, shownWords } from './families'
 import { SuggestionPill } from './SuggestionPill'
@@ -82,7 +83,7 @@ const NONE: readonly PoolMatch[] = []
 
 function suggestedRhymes({ words }: Family, matches = NONE, { perfect, near }: ShownRhymes) {
   if (!perfect && !near) return NONE
-  const known = new Set(words.map(({ word }) => word.trim().toLowerCase()))
+  const known = new Set(words.map(({ word }) => plainWord(word)))
   return matches.filter(({ type, word }) => (type === 'perfect' ? perfect : near) && !known.has(word))
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { FieldText } from '@/components/fields'
+import { FieldNumber, FieldText, FieldVersion } from '@/components/fields'
 import { CURRENT_SCHEMA_VERSION } from '@/core'
 import { Control, spacing } from '@/design'
 import { formatTimestampReadOnly } from './formatTimestamp'
@@ -35,14 +35,14 @@ function Internals({ editor, update, permissions }: SectionProps) {
         editable={canEditOwnerId}
         onChange={text => update('ownerId', text)}
       />
-      <FieldText
+      <FieldNumber
         label="Schema Version"
-        value={String(schemaVersion ?? CURRENT_SCHEMA_VERSION)}
-        keyboardType="number-pad"
+        value={schemaVersion ?? CURRENT_SCHEMA_VERSION}
+        min={1}
         editable={canEditSchemaVersion}
-        onChange={text => update('schemaVersion', Number.parseInt(text, 10) || CURRENT_SCHEMA_VERSION)}
+        onChange={version => update('schemaVersion', version ?? CURRENT_SCHEMA_VERSION)}
       />
-      <FieldText
+      <FieldVersion
         label="Min App Version (semver, blank = no minimum)"
         value={minAppVersion}
         placeholder="3.2.0"

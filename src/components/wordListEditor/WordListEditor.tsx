@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRhymeEngine } from '@/components/dictionary'
-import { EditorBar, EditorTitle, FooterButton, useEdited } from '@/components/editor'
+import { EditorBar, EditorFields, EditorTitle, FooterButton, useEdited } from '@/components/editor'
 import { isProtectedListId } from '@/core'
 import { DoubleTapShield, LoadingState, spacing, ThemedText, useTheme } from '@/design'
 import { ChipActionPopup } from './ChipActionPopup'
@@ -23,54 +23,56 @@ export function WordListEditor(props: WordListEditorProps) {
   const isProtected = useEdited(editor, ({ draft }) => isProtectedListId(draft.id))
   const [request, setRequest] = useState<ChipRequest | null>(null)
   return (
-    <View style={styles.editor}>
-      <TitleBar {...section} permissions={permissions} />
-      <EditorBar
-        editor={editor}
-        canSave={permissions.canSave}
-        canDelete={permissions.canDelete && !isCreate && !isProtected && onDelete !== undefined}
-        gameChrome={permissions.gameChrome}
-      >
-        {permissions.canPlayNow && !isCreate && (
-          <PlayNowButton editor={editor} onPress={() => void playNow(editor, props)} />
-        )}
-      </EditorBar>
-      <SectionWords
-        editor={editor}
-        permissions={permissions}
-        isRhymeEngineReady={engine.isInitialized}
-        openChipPopup={setRequest}
-        bottomPadding={bottomPadding}
-        header={
-          <>
-            <SectionMetadata {...section} permissions={permissions} />
-            {permissions.showSchemaInternals && <SectionInternals {...section} permissions={permissions} />}
-            {permissions.showHowTo && <HowToSection />}
-            {engine.hasFailed && (
-              <LoadingState
-                state="error"
-                message="Rhymes could not be loaded. Check your connection."
-                action={{ label: 'Try again', onPress: engine.retry }}
-                style={{ flex: 0 }}
-              />
-            )}
-            {permissions.showComplexity !== false && (
-              <ComplexityRow editor={editor} isReady={engine.isInitialized} />
-            )}
-          </>
-        }
-      />
-      <NewWordShield editor={editor} />
-      <ChipActionPopup
-        state={request}
-        simplified={permissions.simpleChipActions}
-        onDismiss={() => setRequest(null)}
-        onAction={action => {
-          if (request) editor.edit(({ words }) => ({ words: withChipAction(words, request, action) }))
-          setRequest(null)
-        }}
-      />
-    </View>
+    <EditorFields value={editor}>
+      <View style={styles.editor}>
+        <TitleBar {...section} permissions={permissions} />
+        <EditorBar
+          editor={editor}
+          canSave={permissions.canSave}
+          canDelete={permissions.canDelete && !isCreate && !isProtected && onDelete !== undefined}
+          gameChrome={permissions.gameChrome}
+        >
+          {permissions.canPlayNow && !isCreate && (
+            <PlayNowButton editor={editor} onPress={() => void playNow(editor, props)} />
+          )}
+        </EditorBar>
+        <SectionWords
+          editor={editor}
+          permissions={permissions}
+          isRhymeEngineReady={engine.isInitialized}
+          openChipPopup={setRequest}
+          bottomPadding={bottomPadding}
+          header={
+            <>
+              <SectionMetadata {...section} permissions={permissions} />
+              {permissions.showSchemaInternals && <SectionInternals {...section} permissions={permissions} />}
+              {permissions.showHowTo && <HowToSection />}
+              {engine.hasFailed && (
+                <LoadingState
+                  state="error"
+                  message="Rhymes could not be loaded. Check your connection."
+                  action={{ label: 'Try again', onPress: engine.retry }}
+                  style={{ flex: 0 }}
+                />
+              )}
+              {permissions.showComplexity !== false && (
+                <ComplexityRow editor={editor} isReady={engine.isInitialized} />
+              )}
+            </>
+          }
+        />
+        <NewWordShield editor={editor} />
+        <ChipActionPopup
+          state={request}
+          simplified={permissions.simpleChipActions}
+          onDismiss={() => setRequest(null)}
+          onAction={action => {
+            if (request) editor.edit(({ words }) => ({ words: withChipAction(words, request, action) }))
+            setRequest(null)
+          }}
+        />
+      </View>
+    </EditorFields>
   )
 }
 

@@ -49,7 +49,7 @@ export function normalizeReleaseDate(value: unknown): Date | null {
 const valid = (date: Date) => (Number.isNaN(date.getTime()) ? null : date)
 
 const versionParts = (version: unknown) => {
-  const [numbers = ''] = typeof version === 'string' ? version.split(/[-+]/) : []
+  const [numbers = ''] = typeof version === 'string' ? version.trim().replace(/^v/i, '').split(/[-+]/) : []
   const parts = numbers.split('.').map(part => Number.parseInt(part, 10) || 0)
   return [parts[0] ?? 0, parts[1] ?? 0, parts[2] ?? 0]
 }

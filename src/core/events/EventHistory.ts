@@ -1,4 +1,5 @@
 import { jsonOf } from '../jsonOf'
+import { plainText } from '../plainText'
 import { timeOfDay } from '../timeOfDay'
 
 export interface EventEntry {
@@ -52,12 +53,12 @@ export class EventHistory {
   }
 
   filter({ eventName, since, search }: EventFilter = {}): EventEntry[] {
-    const wanted = search?.toLowerCase()
+    const wanted = search && plainText(search)
     return this.entries.filter(
       entry =>
         (!eventName || entry.eventName === eventName) &&
         (since === undefined || entry.timestamp >= since) &&
-        (!wanted || textOf(entry).toLowerCase().includes(wanted)),
+        (!wanted || plainText(textOf(entry)).includes(wanted)),
     )
   }
 

@@ -1,4 +1,5 @@
 import { jsonOf } from '../jsonOf'
+import { plainText } from '../plainText'
 import { timeOfDay } from '../timeOfDay'
 
 export const LogLevel = { DEBUG: 0, INFO: 1, WARN: 2, ERROR: 3 } as const
@@ -62,13 +63,13 @@ const logAt =
   }
 
 function filterHistory({ level, component, since, search }: LogFilter = {}): LogEntry[] {
-  const wanted = search?.toLowerCase()
+  const wanted = search && plainText(search)
   return history.filter(
     entry =>
       (level === undefined || entry.level >= level) &&
       (!component || entry.component === component) &&
       (since === undefined || entry.timestamp >= since) &&
-      (!wanted || `${entry.message}\n${entry.component}`.toLowerCase().includes(wanted)),
+      (!wanted || plainText(`${entry.message}\n${entry.component}`).includes(wanted)),
   )
 }
 

@@ -1,4 +1,4 @@
-import { type ArtistRecord, type BeatRecord, normalizeReleaseDate } from '@/core'
+import { type ArtistRecord, type BeatRecord, normalizeReleaseDate, plainText } from '@/core'
 import { getBeatGenres, getBeatMoods } from './beatGenres'
 
 type Beat = Partial<BeatRecord> | null | undefined
@@ -65,15 +65,7 @@ export function resolveBeatArtistId(beat: Beat, { artistsById, artistsByNameLC }
   const beatId = beat?.beatId ?? ''
   const candidates = [beat?.artistId, beatId.length >= 3 ? beatId.slice(0, 3) : undefined]
   const known = candidates.find(id => id && artistsById?.has(id))
-  return (
-    known ??
-    artistsByNameLC?.get(
-      String(beat?.beatArtist ?? '')
-        .trim()
-        .toLowerCase(),
-    )?.artistId ??
-    null
-  )
+  return known ?? artistsByNameLC?.get(plainText(String(beat?.beatArtist ?? '')))?.artistId ?? null
 }
 
 export function isBeatPublishable(beat: Beat, options: PublicationOptions = {}): BeatPublishStatus {

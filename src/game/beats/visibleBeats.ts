@@ -1,4 +1,4 @@
-import { type BeatRecord, isNewRelease, type Preferences } from '@/core'
+import { type BeatRecord, isNewRelease, type Preferences, plainText } from '@/core'
 import { getBeatGenres, getBeatMoods } from './beatGenres'
 import { applyFilters, applySorting } from './beatLists'
 import type { SessionFilters } from './FiltersManager'
@@ -26,7 +26,7 @@ function searchTextOf(beat: BeatRecord): string {
     ...getBeatMoods(beat),
     beat.beatBpm ?? beat.beatBPM ?? '',
   ]
-  const text = parts.join(' ').toLowerCase()
+  const text = plainText(parts.join(' '))
   searchTexts.set(beat, text)
   return text
 }
@@ -37,7 +37,7 @@ export const prepareSearch = (beats: readonly BeatRecord[]) => void beats.forEac
 /** The beats that a library shows, in the order that the player has chosen, or as they came. */
 export function visibleBeats(beats: readonly BeatRecord[], wishes: Wishes): readonly BeatRecord[] {
   const { filters, show, isHidden, isFavorite, isDownloaded } = wishes
-  const words = wishes.search?.trim().toLowerCase()
+  const words = plainText(wishes.search ?? '')
   const present = beats.filter(({ beatId }) => isHidden(beatId) === show.showHiddenOnly)
   const wanted = words
     ? present.filter(beat => searchTextOf(beat).includes(words))

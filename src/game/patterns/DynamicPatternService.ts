@@ -1,5 +1,6 @@
 import { EventBus, Logger, Store } from '@/core'
 import { BEATS_PER_BAR } from '@/playback'
+import { plainWord } from '@/words'
 import { applyFillMode } from './applyFillMode'
 import type { FillMode } from './fillModes'
 import { PatternBuilder } from './PatternBuilder'
@@ -163,7 +164,7 @@ class DynamicPatterns extends Store<PatternWindow> {
       const pattern = await fillRepetition(PatternBuilder, layout, words.chunks, options)
       if (words !== this.words) return
       const slots = applyFillMode(pattern.slots, fillMode)
-      for (const { word } of slots) if (word) noteShown(words.shown, word.toLowerCase())
+      for (const { word } of slots) if (word) noteShown(words.shown, plainWord(word))
       words.chunks++
       words.slots = [...words.slots, ...slots]
       words.endBar = endBar

@@ -1,4 +1,5 @@
 import { clock, shortSteps } from '@/platform/clock'
+import { plainWord } from '@/words'
 import { chooseKeyword, drawKeyword, type KeywordWish } from './chooseKeyword'
 import { familyOf, findHybridRhyme } from './listRhymes'
 import { PatternTemplate } from './PatternTemplate'
@@ -91,9 +92,7 @@ async function fillSlots(
 ): Promise<FilledSlot[]> {
   const filled: FilledSlot[] = []
   const usedByGroup = new Map<string, Set<string>>()
-  const shown = new Set(
-    [...wish.excludeKeywords, ...Object.values(groupWords)].map(word => word.toLowerCase()),
-  )
+  const shown = new Set([...wish.excludeKeywords, ...Object.values(groupWords)].map(plainWord))
   for (const slot of template.slots) {
     await rest()
     const { wordType, rhymeGroup } = slot
@@ -105,11 +104,11 @@ async function fillSlots(
         filled.flatMap(other => other.word ?? []),
       )
     } else if (wordType === 'rhyme' && keyword) {
-      const used = usedByGroup.get(rhymeGroup) ?? new Set([keyword.toLowerCase()])
+      const used = usedByGroup.get(rhymeGroup) ?? new Set([plainWord(keyword)])
       word = await findHybridRhyme(keyword, wish, { used, shown })
       if (word) {
-        used.add(word.toLowerCase())
-        shown.add(word.toLowerCase())
+        used.add(plainWord(word))
+        shown.add(plainWord(word))
       }
       usedByGroup.set(rhymeGroup, used)
     }

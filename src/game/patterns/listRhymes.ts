@@ -1,4 +1,4 @@
-import { buildFamilyRhymePool, KeywordManager, WordListProvider } from '@/words'
+import { buildFamilyRhymePool, KeywordManager, plainWord, WordListProvider } from '@/words'
 
 /** Where the words of a game come from. */
 export interface WordSource {
@@ -25,9 +25,9 @@ export async function findHybridRhyme(
   { used, shown }: EarlierWords,
 ): Promise<string | undefined> {
   const anyOf = (words: readonly string[]) =>
-    randomOf(words.filter(word => !shown.has(word.toLowerCase()))) ?? randomOf(words)
+    randomOf(words.filter(word => !shown.has(plainWord(word)))) ?? randomOf(words)
   const { members, hidden } = familyOf(keyword, source.packId)
-  const fromList = anyOf(members.filter(word => !used.has(word.toLowerCase())))
+  const fromList = anyOf(members.filter(word => !used.has(plainWord(word))))
   if (fromList && members.length + 1 >= LARGE_FAMILY) return fromList
   const pool = await poolOf([keyword, ...members], source, [...used, ...hidden])
   const fromDictionary = anyOf(pool)
@@ -42,11 +42,11 @@ export async function countAvailableRhymes(
   enough: number,
 ): Promise<number> {
   const { members, hidden } = familyOf(word, source.packId)
-  const rhymes = new Set(members.map(member => member.toLowerCase()))
+  const rhymes = new Set(members.map(plainWord))
   if (rhymes.size < enough) {
-    for (const rhyme of await poolOf([word, ...members], source, hidden)) rhymes.add(rhyme.toLowerCase())
+    for (const rhyme of await poolOf([word, ...members], source, hidden)) rhymes.add(plainWord(rhyme))
   }
-  rhymes.delete(word.toLowerCase())
+  rhymes.delete(plainWord(word))
   return rhymes.size
 }
 

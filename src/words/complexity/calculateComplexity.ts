@@ -1,4 +1,5 @@
 import { COMPLEXITY_BUCKETS, COMPLEXITY_VERSION } from '@/core'
+import { plainWord } from '../plainWord'
 import { countSyllables } from '../rhymes/phonemes'
 import { RhymeManager } from '../rhymes/RhymeManager'
 
@@ -44,7 +45,7 @@ export class ComplexityTally {
   private scarcity = 0
 
   add(word: unknown): void {
-    const text = typeof word === 'string' ? word.toLowerCase().replace(/[^a-z'-]/g, '') : ''
+    const text = typeof word === 'string' ? plainWord(word).replace(/[^a-z'-]/g, '') : ''
     if (!text) return
     const phonemes = RhymeManager.getPhonemes(text)
     const zipf = RhymeManager.getZipf(text)

@@ -1,4 +1,5 @@
 import { EventBus, Logger, messageOf, PreferencesManager } from '@/core'
+import { plainWord } from '../plainWord'
 import { RhymeManager } from '../rhymes/RhymeManager'
 import { FILTER_LISTS, type FilterCategory, SEED_PHONEMES } from './filterLists'
 
@@ -50,7 +51,7 @@ class ContentFilter {
   }
 
   getSeedPhonemes(word?: string): readonly string[] | undefined {
-    return word ? SEED_PHONEMES.get(normalized(word)) : undefined
+    return word ? SEED_PHONEMES.get(plainWord(String(word))) : undefined
   }
 
   isHidden(word?: string): boolean {
@@ -95,8 +96,6 @@ function enabledCategories(): FilterCategory[] {
 
 function isListed(word: string | undefined, categories: readonly FilterCategory[]): boolean {
   if (!word) return false
-  const text = normalized(word)
+  const text = plainWord(String(word))
   return categories.some(category => FILTER_LISTS[category].has(text))
 }
-
-const normalized = (word: string) => String(word).toLowerCase().trim()

@@ -1,6 +1,6 @@
 import { Logger, messageOf } from '@/core'
 import { packagedData } from '@/platform/packagedData'
-import { withPlainLetters } from '../rhymes/pronunciations'
+import { plainWord } from '../plainWord'
 import type { WordInfo } from './types'
 import { WordInfoFile } from './WordInfoFile'
 
@@ -26,7 +26,7 @@ class WordInformation {
     if (!word) return nothingKnown()
     try {
       this.loading ??= this.load()
-      const info = await (await this.loading).get(withPlainLetters(word).toLowerCase())
+      const info = await (await this.loading).get(plainWord(word))
       void this.keep()
       return info ?? nothingKnown()
     } catch (failure) {

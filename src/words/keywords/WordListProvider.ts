@@ -1,6 +1,7 @@
 import { Logger, type WordList, type WordListEntry } from '@/core'
 import { scoreList } from '../complexity/scoreList'
 import { ContentFilterManager } from '../filter/ContentFilterManager'
+import { plainWord } from '../plainWord'
 import { BaseKeywordProvider } from './BaseKeywordProvider'
 import { HeldList, type PackOrigin } from './HeldList'
 import type { Keyword, KeywordQuery, PackWord, WordPack, WordPackSummary } from './types'
@@ -40,9 +41,9 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   getRhymesFor(word: string, packId?: string): PackWord[] {
     const anchor = this.find(word, packId)
     if (!anchor?.familyId) return []
-    const text = anchor.word.toLowerCase()
+    const text = plainWord(anchor.word)
     return this.getWordsByFamily(anchor.packId, anchor.familyId).filter(
-      rhyme => rhyme.word.toLowerCase() !== text,
+      rhyme => plainWord(rhyme.word) !== text,
     )
   }
 
@@ -59,7 +60,7 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   getHiddenWordsForFamily(packId: string, familyId: number): string[] {
     return this.wordsOf(packId)
       .filter(word => word.familyId === familyId && word.rhymeRole === 'hidden')
-      .map(({ word }) => word.toLowerCase())
+      .map(({ word }) => plainWord(word))
   }
 
   getHiddenWordsForAnchor(word: string, packId?: string): string[] {
@@ -110,8 +111,8 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   }
 
   private find(word: string, packId?: string): PackWord | undefined {
-    const text = word.toLowerCase()
-    return this.wordsOf(packId).find(other => other.word.toLowerCase() === text)
+    const text = plainWord(word)
+    return this.wordsOf(packId).find(other => plainWord(other.word) === text)
   }
 }
 

@@ -1,9 +1,10 @@
 import { Logger, messageOf } from '@/core'
 import { packagedData } from '@/platform/packagedData'
 import { ContentFilterManager } from '../filter/ContentFilterManager'
+import { plainWord } from '../plainWord'
 import { BaseRhymeProvider } from './BaseRhymeProvider'
 import { countSyllables } from './phonemes'
-import { decomposeCompound, getLastToken, lookupWithSuffixFallback, withPlainLetters } from './pronunciations'
+import { decomposeCompound, getLastToken, lookupWithSuffixFallback } from './pronunciations'
 import { RhymeDictionary } from './RhymeDictionary'
 import { fitsQuery, perfectRhymes, searchRhymes } from './searchRhymes'
 import type { RhymeMatch, RhymeQuery } from './types'
@@ -38,7 +39,7 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
 
   override async findRhymes(query: RhymeQuery): Promise<RhymeMatch[]> {
     const { dictionary } = this
-    const word = normalized(query.word)
+    const word = plainWord(query.word)
     const seed = dictionary && seedOf(dictionary, word, query.allowRestrictedSeed)
     if (!seed) {
       Logger.debug(TAG, 'Word not found (post-fallback)', { word })
@@ -67,11 +68,11 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
   }
 
   override getPhonemes(word: string): readonly string[] | undefined {
-    return this.dictionary?.get(normalized(word))?.p
+    return this.dictionary?.get(plainWord(word))?.p
   }
 
   override getZipf(word: string): number | undefined {
-    return this.dictionary?.get(normalized(word))?.z
+    return this.dictionary?.get(plainWord(word))?.z
   }
 
   override hasWord(word: string): boolean {
@@ -96,7 +97,7 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
   }
 
   private numberOf(word: string): number {
-    return this.dictionary?.numberOf(normalized(word)) ?? -1
+    return this.dictionary?.numberOf(plainWord(word)) ?? -1
   }
 
   private async load(): Promise<void> {
@@ -111,8 +112,6 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
     }
   }
 }
-
-const normalized = (word: string) => withPlainLetters(word).toLowerCase().trim()
 
 /** How a word or phrase sounds: a phrase like its last word, an unknown compound like its second half. */
 function seedOf(

@@ -1,5 +1,6 @@
 import { EventBus, Logger, messageOf, ProviderManager } from '@/core'
 import { clock } from '@/platform/clock'
+import { plainWord } from '../plainWord'
 import type { BaseRhymeProvider } from './BaseRhymeProvider'
 import type { RhymeMatch, RhymeQuery } from './types'
 
@@ -180,7 +181,7 @@ function strongestOfEach(matches: readonly RhymeMatch[]): RhymeMatch[] {
 function cacheKeyOf(query: RhymeQuery): string {
   const { types = ['perfect'], syllableCount, syllableRange, minZipf, maxZipf } = query
   return [
-    query.word.toLowerCase(),
+    plainWord(query.word),
     [...types].sort().join(','),
     syllableCount ?? '',
     syllableRange ? `${syllableRange.min}-${syllableRange.max}` : '',

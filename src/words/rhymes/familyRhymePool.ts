@@ -1,3 +1,4 @@
+import { plainWord } from '../plainWord'
 import { RhymeManager } from './RhymeManager'
 import type { RhymeMatch } from './types'
 
@@ -32,7 +33,7 @@ export interface FamilyRhymePoolOptions {
 export async function buildFamilyRhymePool(options: FamilyRhymePoolOptions): Promise<FamilyRhymePool> {
   const { familyWords, anchorIndex = 0, minZipf, excludeWords = [] } = options
   const { poolMax = POOL_MAX, excludeProperNouns = true } = options
-  const excluded = new Set([...familyWords, ...excludeWords].map(word => word.toLowerCase()))
+  const excluded = new Set([...familyWords, ...excludeWords].map(plainWord))
   const perfect = new Map<string, PoolMatch>()
   const near = new Map<string, PoolMatch>()
   const members = [familyWords[anchorIndex], ...familyWords.filter((_, i) => i !== anchorIndex)].filter(
@@ -42,7 +43,7 @@ export async function buildFamilyRhymePool(options: FamilyRhymePoolOptions): Pro
   for (const member of members as string[]) {
     walkedMemberCount++
     for (const match of await rhymesOf(member, minZipf)) {
-      const word = match.word.toLowerCase()
+      const word = plainWord(match.word)
       if (excluded.has(word) || perfect.has(word)) continue
       if (excludeProperNouns && isProperNoun(word)) continue
       const entry = { ...match, zipf: RhymeManager.getZipf(match.word) }

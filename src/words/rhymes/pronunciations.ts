@@ -16,10 +16,6 @@ const PUNCTUATION = /[.,!?"()[\]{}]/g
 /** A sound ending needs three letters, and so does each half of a compound. */
 const SHORTEST_PART = 3
 
-/** Keyboards write "don’t" and "café", the dictionaries "don't" and "cafe". */
-export const withPlainLetters = (text: string) =>
-  text.replaceAll('’', "'").normalize('NFD').replace(/\p{M}/gu, '')
-
 export function normalizeForLookup(text: string): string {
   return text.toLowerCase().replace(PUNCTUATION, '').trim()
 }

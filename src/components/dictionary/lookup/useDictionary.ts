@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react'
 import type { WordPopupState } from '@/components/words'
 import type { Box } from '@/design'
-import { ContentFilterManager } from '@/words'
+import { ContentFilterManager, plainWord } from '@/words'
 import type { DictionaryTab } from './sessionTab'
 import { useRhymeSearch } from './useRhymeSearch'
 import { useRhymeBreakdown, useWordInfo, useWordStats } from './useWordDetails'
@@ -9,19 +9,17 @@ import { useRhymeBreakdown, useWordInfo, useWordStats } from './useWordDetails'
 /** Only these fetch definitions and the like. */
 const INFO_TABS: ReadonlySet<DictionaryTab> = new Set(['stats', 'definition', 'related'])
 
-const normalized = (text: string) => text.trim().toLowerCase()
-
 export type Dictionary = ReturnType<typeof useDictionary>
 
 /** What both designs' dictionaries know and do. */
 export function useDictionary(tab: DictionaryTab, initialWord = '') {
   const search = useRhymeSearch(initialWord)
   const { debouncedSearch, isInitialized, results, setSearchText } = search
-  const [activeWord, setActiveWord] = useState(() => normalized(initialWord))
+  const [activeWord, setActiveWord] = useState(() => plainWord(initialWord))
   const [settledText, setSettledText] = useState(debouncedSearch)
   if (debouncedSearch !== settledText) {
     setSettledText(debouncedSearch)
-    setActiveWord(normalized(debouncedSearch))
+    setActiveWord(plainWord(debouncedSearch))
   }
 
   const [state, setPopup] = useState<WordPopupState | null>(null)
@@ -40,7 +38,7 @@ export function useDictionary(tab: DictionaryTab, initialWord = '') {
       onDismiss: () => setPopup(null),
       onViewWord(word: string) {
         setSearchText(word)
-        setActiveWord(normalized(word))
+        setActiveWord(plainWord(word))
         setPopup(null)
       },
     },

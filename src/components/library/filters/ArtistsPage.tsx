@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { playbackActions } from '@/components/playback'
+import { plainText } from '@/core'
 import { AppIcon, Control, SearchFieldV2, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import { toggled } from '../libraryFilters'
 import { ClearButton } from './ClearButton'
@@ -15,8 +16,8 @@ interface Props {
 export function ArtistsPage({ names, selected, maxHeight, onBack }: Props) {
   const { cta, grid, text } = useDesignTokens()
   const [search, setSearch] = useState('')
-  const words = search.trim().toLowerCase()
-  const found = names.filter(name => name.toLowerCase().includes(words))
+  const words = plainText(search)
+  const found = names.filter(name => plainText(name).includes(words))
   return (
     <View style={{ maxHeight }}>
       <View style={styles.header}>

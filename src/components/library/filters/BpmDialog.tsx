@@ -83,7 +83,6 @@ function Field({ name, text: entry, placeholder, onChange, onSubmit }: FieldProp
         onSubmitEditing={onSubmit}
         selectTextOnFocus
         inputMode="numeric"
-        maxLength={3}
         placeholder={String(placeholder)}
         placeholderTextColor={text.tertiary}
         style={[

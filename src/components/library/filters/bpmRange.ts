@@ -1,4 +1,4 @@
-import type { BeatRecord } from '@/core'
+import { type BeatRecord, typedNumber } from '@/core'
 
 export interface Range {
   min: number
@@ -34,7 +34,7 @@ export const boundsOf = ({ min, max }: Range, domain: Range): Bounds => ({
 /** What was typed, in order and within the domain. An empty field means the domain's end. */
 export function typedRange(min: string, max: string, domain: Range): Range {
   const read = (text: string, fallback: number) => {
-    const number = Number.parseInt(text, 10)
+    const number = Math.trunc(typedNumber(text))
     return Math.min(domain.max, Math.max(domain.min, Number.isNaN(number) ? fallback : number))
   }
   const ends = [read(min, domain.min), read(max, domain.max)]

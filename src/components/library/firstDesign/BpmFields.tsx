@@ -36,7 +36,6 @@ export function BpmFields({ minText, maxText, setMin, setMax, error }: ReturnTyp
   const { spacing } = useTheme()
   const field = {
     inputMode: 'numeric',
-    maxLength: 3,
     inputStyle: styles.centred,
     style: styles.field,
   } as const

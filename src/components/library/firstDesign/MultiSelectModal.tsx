@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { plainText } from '@/core'
 import { AppIcon, Control, Input, ThemedText, useTheme } from '@/design'
 import { toggled } from '../libraryFilters'
 import { Sheet, SheetGroup, SheetLabel } from './Sheet'
@@ -18,7 +19,7 @@ export function MultiSelectModal({ items, selectedItems, onSelectionChange, ...s
   const { colors, spacing } = useTheme()
   const [search, setSearch] = useState('')
   const isSearching = search.trim() !== ''
-  const found = isSearching ? items.filter(item => item.toLowerCase().includes(search.toLowerCase())) : items
+  const found = isSearching ? items.filter(item => plainText(item).includes(plainText(search))) : items
   return (
     <Sheet {...sheet} closeText="Done" onClear={() => onSelectionChange([])}>
       <Input

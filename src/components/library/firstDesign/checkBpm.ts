@@ -1,9 +1,11 @@
+import { typedNumber } from '@/core'
+
 interface Bounds {
   min: number | null
   max: number | null
 }
 
-const read = (text: string) => (text === '' ? null : Number.parseInt(text, 10))
+const read = (text: string) => (text.trim() ? Math.trunc(typedNumber(text)) : null)
 const isBad = (bound: number | null) => bound !== null && !(bound >= 0)
 
 /** What two typed texts mean as bounds, or what is wrong with them. */

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { SingleSelectModal } from '@/components/playMenu'
+import { typedNumber } from '@/core'
 import { Control, ThemedText, useTheme } from '@/design'
 
 interface Props {
@@ -42,7 +43,6 @@ export function ArrowSelector({ title, options, selected, onSelect, range }: Pro
         <NumberField
           title={title}
           value={selected}
-          digits={String(range.max).length}
           onDone={entered => {
             setOpen(false)
             if (!Number.isNaN(entered)) onSelect(within(range, entered))
@@ -80,12 +80,11 @@ const within = ({ min, max }: NonNullable<Props['range']>, value: number) =>
 interface NumberFieldProps {
   title: string
   value: number
-  digits: number
   /** Given what was typed; not a number when it is none. */
   onDone: (value: number) => void
 }
 
-function NumberField({ title, value, digits, onDone }: NumberFieldProps) {
+function NumberField({ title, value, onDone }: NumberFieldProps) {
   const { colors, typography } = useTheme()
   const [text, setText] = useState(String(value))
   return (
@@ -93,13 +92,12 @@ function NumberField({ title, value, digits, onDone }: NumberFieldProps) {
       aria-label={title}
       value={text}
       onChangeText={setText}
-      onBlur={() => onDone(Number.parseInt(text, 10))}
+      onBlur={() => onDone(Math.trunc(typedNumber(text)))}
       autoFocus
       selectTextOnFocus
       submitBehavior="blurAndSubmit"
       inputMode="numeric"
       enterKeyHint="done"
-      maxLength={digits}
       style={[
         styles.value,
         styles.field,

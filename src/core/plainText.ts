@@ -1,0 +1,15 @@
+/** Nothing but capitals can differ in these, and most words are of this kind. */
+const ONE_PLAIN_WORD = /^[!-_a-~]*$/
+const APOSTROPHES = /[‘’‛ʼʹ′＇`´]/g
+/** Accents, and what comes along unseen when text is copied. */
+const UNSEEN = /[\u0300-\u036f\ufe00-\ufe0f\p{Cf}]/gu
+
+/**
+ * What counts of a text when it is compared or searched: "Beyoncé" is "beyonce", "Don’t " is "don't".
+ * Wherever two texts may be the same, both go through here.
+ */
+export function plainText(text: string): string {
+  const lower = text.toLowerCase()
+  if (ONE_PLAIN_WORD.test(lower)) return lower
+  return lower.replace(APOSTROPHES, "'").normalize('NFKD').replace(UNSEEN, '').replace(/\s+/g, ' ').trim()
+}
