@@ -1,9 +1,11 @@
-import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
+import { type ReactNode, useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { ConsoleText, DmsButton } from '@/admin/kit'
+import { EditorsShown } from '@/components/editor'
 import { usePlayerSize } from '@/components/player'
 import { AuthService } from '@/core'
 import { useEffectsOnFocus, useResponsiveLayout } from '@/design'
-import { AdminAuthProvider, useAdminAuth } from './AdminAuthProvider'
+import { AdminAuth, type AdminAuthContext, AdminAuthProvider, useAdminAuth } from './AdminAuthProvider'
 import { GatePage } from './GatePage'
 import { NoAccessScreen } from './NoAccessScreen'
 import type { PermissionKey } from './permissions'
@@ -16,7 +18,10 @@ interface AdminAuthGateProps {
   requirePermission?: PermissionKey
 }
 
-/** Shows its content to the app's makers only. In wide windows the sidebar alone has the player. */
+/**
+ * Shows its content to the app's makers only. When a session ends, or a right is taken away, the content stays as it is
+ * behind the answer to that: whoever comes back with the same account finds what was typed. In wide windows the sidebar alone has the player.
+ */
 export function AdminAuthGate({ title = 'Admin Access Required', ...body }: AdminAuthGateProps) {
   const { breakpoint } = useResponsiveLayout()
   usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
@@ -27,22 +32,56 @@ export function AdminAuthGate({ title = 'Admin Access Required', ...body }: Admi
     if (!isUnreachable) AuthService.connect().catch(() => setUnreachable(true))
   }, [isUnreachable])
 
+  const account = user?.isAnonymous ? null : user
+  const [opened, setOpened] = useState(account)
+  if (account && account.uid !== opened?.uid) setOpened(account)
+  const signOut = useCallback(async () => {
+    await AuthService.signOut()
+    setOpened(null)
+  }, [])
+
   if (isUnreachable) return <TryAgain onPress={() => setUnreachable(false)} />
   if (!isKnown) return <GatePage />
-  if (!user || user.isAnonymous) return <SignInForm title={title} />
   return (
-    <AdminAuthProvider key={user.uid} user={user}>
-      <AdminAuthBody {...body} />
-    </AdminAuthProvider>
+    <>
+      {opened && (
+        <AdminAuthProvider key={opened.uid} user={opened} signOut={signOut}>
+          <AdminAuthBody {...body} isSignedIn={account !== null} />
+        </AdminAuthProvider>
+      )}
+      {!account && <SignInForm title={title} hasEnded={opened !== null} />}
+    </>
   )
 }
 
-function AdminAuthBody({ children, requirePermission }: Omit<AdminAuthGateProps, 'title'>) {
-  const { profileLoading, retryProfile, adminProfile, user, can } = useAdminAuth()
-  if (profileLoading) return <GatePage />
-  if (retryProfile) return <TryAgain onPress={retryProfile} />
-  const isWelcome = adminProfile && (!requirePermission || can(requirePermission))
-  return isWelcome ? children : <NoAccessScreen email={user.email} />
+interface AdminAuthBodyProps extends Omit<AdminAuthGateProps, 'title'> {
+  isSignedIn: boolean
+}
+
+function AdminAuthBody({ children, requirePermission, isSignedIn }: AdminAuthBodyProps) {
+  const access = useAdminAuth()
+  const { profileLoading, retryProfile, adminProfile, user, can } = access
+  const isWelcome = isSignedIn && adminProfile !== null && (!requirePermission || can(requirePermission))
+  const [shown, setShown] = useState<AdminAuthContext | null>(null)
+  if (isWelcome && access !== shown) setShown(access)
+  return (
+    <>
+      {shown && (
+        <AdminAuth value={shown}>
+          <EditorsShown value={isWelcome}>
+            <View style={isWelcome ? styles.content : styles.hidden}>{children}</View>
+          </EditorsShown>
+        </AdminAuth>
+      )}
+      {isWelcome || !isSignedIn ? null : profileLoading ? (
+        <GatePage />
+      ) : retryProfile ? (
+        <TryAgain onPress={retryProfile} />
+      ) : (
+        <NoAccessScreen email={user.email} hasEnded={shown !== null} />
+      )}
+    </>
+  )
 }
 
 function TryAgain({ onPress }: { onPress: () => void }) {
@@ -55,3 +94,5 @@ function TryAgain({ onPress }: { onPress: () => void }) {
     </GatePage>
   )
 }
+
+const styles = StyleSheet.create({ content: { flex: 1 }, hidden: { display: 'none' } })

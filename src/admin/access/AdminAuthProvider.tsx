@@ -32,20 +32,28 @@ export interface AdminAuthContext {
   effectivePermissions: PermissionMap
   effectiveRole: string | null
   can: (key: PermissionKey, level?: PermissionLevel) => boolean
+  /** Also closes the console. */
+  signOut: () => Promise<void>
 }
 
-const Context = createContext<AdminAuthContext | null>(null)
+export const AdminAuth = createContext<AdminAuthContext | null>(null)
 
 export function useAdminAuth(): AdminAuthContext {
-  const access = useContext(Context)
+  const access = useContext(AdminAuth)
   if (!access) throw new Error('useAdminAuth must be used inside <AdminAuthProvider>')
   return access
 }
 
 const NOBODY: readonly AdminUser[] = []
 
+interface AdminAuthProviderProps {
+  user: CloudUser
+  signOut: () => Promise<void>
+  children: ReactNode
+}
+
 /** Follows what the signed-in account may do: a change of its record takes effect at once. */
-export function AdminAuthProvider({ user, children }: { user: CloudUser; children: ReactNode }) {
+export function AdminAuthProvider({ user, signOut, children }: AdminAuthProviderProps) {
   const record = useLiveDocument<AdminUser>(ADMIN_USERS_COLLECTION, user.uid)
   const adminProfile = record.value ?? null
   const role = adminProfile?.role ?? null
@@ -85,8 +93,9 @@ export function AdminAuthProvider({ user, children }: { user: CloudUser; childre
       effectivePermissions,
       effectiveRole: impersonatedAdmin ? (impersonatedAdmin.role ?? null) : role,
       can: (key, level) => allows(effectivePermissions, key, level),
+      signOut,
     }
-  }, [user, adminProfile, isLoading, error, retry, role, isOwner, allAdmins, chosenUid])
+  }, [user, signOut, adminProfile, isLoading, error, retry, role, isOwner, allAdmins, chosenUid])
 
-  return <Context.Provider value={access}>{children}</Context.Provider>
+  return <AdminAuth value={access}>{children}</AdminAuth>
 }

@@ -4,7 +4,13 @@ import { ConsoleText, DmsButton } from '@/admin/kit'
 import { AuthService, Logger } from '@/core'
 import { GatePage } from './GatePage'
 
-export function NoAccessScreen({ email }: { email?: string | null }) {
+interface NoAccessScreenProps {
+  email?: string | null
+  /** The account had access until now. */
+  hasEnded?: boolean
+}
+
+export function NoAccessScreen({ email, hasEnded = false }: NoAccessScreenProps) {
   const [isLeaving, setLeaving] = useState(false)
   async function handleSignOut() {
     setLeaving(true)
@@ -20,6 +26,12 @@ export function NoAccessScreen({ email }: { email?: string | null }) {
         You are signed in as <ConsoleText weight="bold">{email || 'this user'}</ConsoleText>, but this account
         hasn't been granted access to the admin portal yet.
       </ConsoleText>
+      {hasEnded && (
+        <ConsoleText role="alert" style={styles.centred}>
+          Your access has just been taken away. What you have typed comes back with it, as long as this page
+          stays open.
+        </ConsoleText>
+      )}
       <ConsoleText tone="soft" style={styles.centred}>
         Ask the owner to add you from the Members tab. They'll need this account's UID.
       </ConsoleText>

@@ -4,7 +4,13 @@ import { ConsoleField, ConsoleText, DmsButton } from '@/admin/kit'
 import { AuthService, CloudRefusal } from '@/core'
 import { GatePage } from './GatePage'
 
-export function SignInForm({ title }: { title: string }) {
+interface SignInFormProps {
+  title: string
+  /** Somebody was signed in until now. */
+  hasEnded?: boolean
+}
+
+export function SignInForm({ title, hasEnded = false }: SignInFormProps) {
   const [email, setEmail] = useState('')
   const [password, setPassword] = useState('')
   const [error, setError] = useState('')
@@ -32,6 +38,11 @@ export function SignInForm({ title }: { title: string }) {
       <ConsoleText role="heading" aria-level={1} weight="bold" size="lg" style={styles.centred}>
         {title}
       </ConsoleText>
+      {hasEnded && (
+        <ConsoleText role="alert" style={styles.centred}>
+          You have been signed out. Sign in with the same account to go on where you were.
+        </ConsoleText>
+      )}
       <ConsoleField
         label="Email"
         value={email}

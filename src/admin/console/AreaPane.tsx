@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useConsoleData } from '@/admin/data'
 import { ConsoleText, consoleColors } from '@/admin/kit'
@@ -17,8 +17,9 @@ export function AreaPane({ id, isShown }: { id: AreaId; isShown: boolean }) {
 }
 
 export function Pane({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  const isUncovered = useContext(EditorsShown)
   return (
-    <EditorsShown value={isShown}>
+    <EditorsShown value={isShown && isUncovered}>
       <View style={[styles.pane, !isShown && styles.hidden]}>{children}</View>
     </EditorsShown>
   )

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { Caption, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { mayLeaveEditors } from '@/components/editor'
-import { AuthService, Logger } from '@/core'
+import { Logger } from '@/core'
 import { Control } from '@/design'
 import { type Area, type AreaId, bySection, DMS_SECTION_LABELS } from './areas'
 
@@ -70,12 +70,12 @@ function AreaCard({ area: { label, enabled }, onPress }: { area: Area; onPress: 
 }
 
 function SignOut() {
-  const { user } = useAdminAuth()
+  const { user, signOut } = useAdminAuth()
   const [isLeaving, setLeaving] = useState(false)
   async function leave() {
     if (!(await mayLeaveEditors())) return
     setLeaving(true)
-    await AuthService.signOut().catch(error => {
+    await signOut().catch(error => {
       Logger.warn('[DataSystemsScreen]', 'Sign-out failed', error)
       setLeaving(false)
     })

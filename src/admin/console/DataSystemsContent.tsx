@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleData } from '@/admin/data'
 import { consoleColors } from '@/admin/kit'
+import { EditorsShown } from '@/components/editor'
 import { usePlayerBottomPadding } from '@/components/player'
 import { backRequest } from '@/platform/backRequest'
 import { AreaPane, LoadingCover, Pane } from './AreaPane'
@@ -67,6 +68,7 @@ function useTab(initialTab?: string) {
 /** Going back leads to the console's home first. It stands before the areas, so that their editors are asked first. */
 function BackToHome({ isHome, onHome }: { isHome: boolean; onHome: () => void }) {
   const navigation = useNavigation()
+  const isUncovered = useContext(EditorsShown)
   const goHome = useRef(onHome)
   const isAtHome = useRef(isHome)
   useEffect(() => {
@@ -76,11 +78,11 @@ function BackToHome({ isHome, onHome }: { isHome: boolean; onHome: () => void })
   useEffect(
     () =>
       backRequest.subscribe(() => {
-        if (isAtHome.current || !navigation.isFocused()) return false
+        if (isAtHome.current || !isUncovered || !navigation.isFocused()) return false
         goHome.current()
         return true
       }),
-    [navigation],
+    [navigation, isUncovered],
   )
   return null
 }

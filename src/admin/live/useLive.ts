@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useState } from 'react'
-import { type CloudQuery, getCloud, Logger, recordOf } from '@/core'
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { AuthService, type CloudQuery, getCloud, Logger, recordOf } from '@/core'
 
 type Cloud = Awaited<ReturnType<typeof getCloud>>
 
@@ -23,9 +23,13 @@ function useLive<Value>(start: Start<Value> | null): Live<Value> {
   const [answer, setAnswer] = useState<{ to: object | null; value?: Value; error?: Error }>({ to: null })
   const [attempt, setAttempt] = useState({})
   const isAnswered = start !== null && answer.to === start
+  const uid = useSyncExternalStore(AuthService.subscribe, () => AuthService.getState().user?.uid)
 
+  // What one account may not read, and what ended with its session, is asked for again by the next.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another account gets other answers
   useEffect(() => {
     if (!start || !attempt) return
+    setAnswer(last => (last.error ? { to: null } : last))
     let stop = () => {}
     let hasLeft = false
     const fail = (error: Error) => {
@@ -40,13 +44,10 @@ function useLive<Value>(start: Start<Value> | null): Live<Value> {
       hasLeft = true
       stop()
     }
-  }, [start, attempt])
+  }, [start, attempt, uid])
 
   // A value stays on show until the next one comes.
-  const retry = useCallback(() => {
-    setAnswer(last => (last.error ? { to: null } : last))
-    setAttempt({})
-  }, [])
+  const retry = useCallback(() => setAttempt({}), [])
   const { value, error } = isAnswered ? answer : {}
   return { value, error, isLoading: start !== null && !isAnswered, retry }
 }

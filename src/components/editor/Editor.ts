@@ -53,13 +53,15 @@ export interface EditorOptions<Draft extends object, Stored> {
   onDelete?: () => Promise<void>
   /** Closes the editor. */
   onCancel?: () => void
-  /** Without it nothing is ever asked or saved. */
+  /** What is typed without it is only a try, and nobody is asked about it. */
   canSave?: boolean
 }
 
 /** The working copy of a record, until it is stored. */
 export class Editor<Draft extends object, Stored = Draft> extends Store<EditorState<Draft>> {
   private original: Draft
+  /** Something was typed that could be saved then, whatever right is left now. */
+  private isTyped: boolean
   private lastStored: Stored | null = null
   private unconfirmed: readonly Draft[] = []
   /** The latest one. Its answer counts, however late it comes. */
@@ -73,10 +75,12 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     const draft = options.toDraft(options.record)
     super('[Editor]', { draft, isBusy: false, isSaved: false, error: null, opening: 0 })
     this.original = options.isUnsaved ? options.toDraft(null) : draft
+    this.isTyped = Boolean(options.isUnsaved)
   }
 
   edit = (changes: Partial<Draft> | ((draft: Draft) => Partial<Draft>)): void => {
     const { draft } = this.state
+    if (this.options.canSave !== false) this.isTyped = true
     this.change({ draft: { ...draft, ...(typeof changes === 'function' ? changes(draft) : changes) } })
   }
 
@@ -93,12 +97,14 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     const draft = toDraft(record)
     this.original = isUnsaved ? toDraft(null) : draft
     this.replace(draft)
+    this.isTyped = Boolean(isUnsaved)
   }
 
   /** Told by each field whether it can read what was typed. */
   noteField = (field: object, isReadable: boolean): void => {
     if (isReadable) this.unreadable.delete(field)
     else this.unreadable.add(field)
+    if (!isReadable && this.options.canSave !== false) this.isTyped = true
   }
 
   /** Shows what is stored by now, unless that would take the place of changed text. */
@@ -110,8 +116,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   /** Whether leaving now would lose something. */
   isDirty = (): boolean => {
     typing.report()
-    if (this.options.canSave === false) return false
-    return this.unreadable.size > 0 || !this.isOriginal(this.state.draft)
+    return this.isTyped && (this.unreadable.size > 0 || !this.isOriginal(this.state.draft))
   }
 
   /** The Save button. */
@@ -201,6 +206,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
 
   private replace(draft: Draft) {
     this.unreadable.clear()
+    this.isTyped = false
     this.change({ draft, error: null, opening: this.state.opening + 1 })
   }
 
