@@ -32,12 +32,14 @@ export function ActivityTab() {
   const [filters, setFilters] = useState(ALL)
   const shown = useMemo(() => filterEntries(entries, filters), [entries, filters])
   const [openId, setOpenId] = useState<string | null>(null)
-  const [isBusy, setBusy] = useState(false)
+  /** What is being done; empty while that says nothing. */
+  const [progress, setProgress] = useState<string | null>(null)
+  const isBusy = progress !== null
 
-  async function whileBusy(work: () => Promise<void>) {
-    setBusy(true)
-    await work()
-    setBusy(false)
+  async function whileBusy(work: (tell: (progress: string) => void) => Promise<void>) {
+    setProgress('')
+    await work(setProgress)
+    setProgress(null)
   }
 
   const count = shown.length === entries.length ? shown.length : `${shown.length} of ${entries.length}`
@@ -49,7 +51,7 @@ export function ActivityTab() {
       </DmsToolbar>
       <LongList
         data={shown}
-        extraData={[openId, isBusy, sizes]}
+        extraData={[openId, progress, sizes]}
         keyOf={entry => entry.id}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
@@ -62,6 +64,7 @@ export function ActivityTab() {
             isOpen={entry.id === openId}
             onToggle={() => setOpenId(entry.id === openId ? null : entry.id)}
             isBusy={isBusy}
+            progress={progress}
             sessionSize={sizes.get(entry.sessionId) ?? 1}
             onRestore={isOwner ? () => void restoreEntry(entry, whileBusy) : undefined}
             onRevertBatch={size => void revertBatch(entry, size, whileBusy)}

@@ -9,6 +9,7 @@ interface EntryCardProps {
   isOpen: boolean
   onToggle: () => void
   isBusy: boolean
+  progress?: string | null
   /** How many of the loaded entries were written in the same session. */
   sessionSize: number
   /** For owners only. */
@@ -17,7 +18,7 @@ interface EntryCardProps {
 }
 
 export function EntryCard({ entry, isOpen, onToggle, onRestore, ...more }: EntryCardProps) {
-  const { action, resourceType, resourceName, timestamp, isRevert } = entry
+  const { action, resourceType, resourceName, timestamp } = entry
   const verb = actionVerb(action)
   return (
     <View style={styles.card}>
@@ -47,18 +48,19 @@ export function EntryCard({ entry, isOpen, onToggle, onRestore, ...more }: Entry
             </ConsoleText>
           </View>
         </Control>
-        {onRestore && !isRevert && <DmsButton label="Restore" disabled={more.isBusy} onPress={onRestore} />}
+        {onRestore && <DmsButton label="Restore" disabled={more.isBusy} onPress={onRestore} />}
       </View>
       {isOpen && <Details entry={entry} canRevert={onRestore !== undefined} {...more} />}
     </View>
   )
 }
 
-interface DetailsProps extends Pick<EntryCardProps, 'entry' | 'isBusy' | 'sessionSize' | 'onRevertBatch'> {
+interface DetailsProps
+  extends Pick<EntryCardProps, 'entry' | 'isBusy' | 'progress' | 'sessionSize' | 'onRevertBatch'> {
   canRevert: boolean
 }
 
-function Details({ entry, canRevert, isBusy, sessionSize, onRevertBatch }: DetailsProps) {
+function Details({ entry, canRevert, isBusy, progress, sessionSize, onRevertBatch }: DetailsProps) {
   const { timestamp, platform, appVersion, sessionId, before, after } = entry
   return (
     <View style={styles.details}>
@@ -70,7 +72,7 @@ function Details({ entry, canRevert, isBusy, sessionSize, onRevertBatch }: Detai
       </ConsoleText>
       {canRevert && sessionSize > 1 && (
         <DmsButton
-          label={`Revert all ${sessionSize} entries in this batch`}
+          label={progress || `Revert all ${sessionSize} entries in this batch`}
           color={DMS_TOOLBAR_COLORS.danger}
           disabled={isBusy}
           onPress={() => onRevertBatch(sessionSize)}

@@ -1,4 +1,4 @@
-import { type AuditLogEntry, revertAuditEntry, revertBySessionId } from '@/admin/content'
+import { type AuditLogEntry, leftText, revertAuditEntry, revertBySessionId } from '@/admin/content'
 import { ConsoleData } from '@/admin/data'
 import { confirm } from '@/components/editor'
 import { messageOf } from '@/core'
@@ -18,14 +18,15 @@ const NOTES: Record<string, string> = {
 const tell = (title: string, message: string) => dialogs.ask({ title, message })
 
 /** Each asks first, and then runs `work` between telling that it is busy and that it is not. */
-type Busy = (work: () => Promise<void>) => Promise<void>
+type Busy = (work: (tell?: (progress: string) => void) => Promise<void>) => Promise<void>
 
 export async function restoreEntry(entry: AuditLogEntry, whileBusy: Busy): Promise<void> {
-  const { action, resourceName, resourceType } = entry
+  const { action, resourceName, resourceType, before, after } = entry
   const isMeant = await confirm({
     title: 'Restore this version?',
     message: [
       `Roll "${resourceName}" back to the state before this ${actionVerb(action)}? Any concurrent edits will be overwritten by the snapshot.`,
+      !before && after ? 'It did not exist before, so it will be deleted.' : [],
       NOTES[action] ?? [],
     ]
       .flat()
@@ -52,13 +53,15 @@ export async function revertBatch(entry: AuditLogEntry, count: number, whileBusy
     destructive: true,
   })
   if (!isMeant) return
-  await whileBusy(async () => {
+  await whileBusy(async show => {
     try {
-      const { reverted, failures, resourceTypes } = await revertBySessionId(entry.sessionId)
+      const onProgress = (done: number, total: number) => show?.(`Reverting: ${done} of ${total}`)
+      const { reverted, failures, left, resourceTypes } = await revertBySessionId(entry.sessionId, onProgress)
       await Promise.all([...resourceTypes].map(ConsoleData.refreshQuietly))
-      if (!failures.length) return
-      const all = reverted + failures.length
-      const message = `${failures.length} of ${all} entries could not be taken back. ${failures[0]}`
+      if (!failures.length && !left.length) return
+      const all = reverted + failures.length + left.length
+      const refused = `${failures.length} of ${all} entries could not be taken back. ${failures[0]}`
+      const message = [failures.length ? refused : [], leftText({ left }) || []].flat().join('\n\n')
       await tell('Batch revert failed', message)
     } catch (error) {
       await tell('Batch revert failed', messageOf(error))

@@ -20,6 +20,8 @@ interface ArtistEditorProps {
   isCreate: boolean
   /** A new number opens `initialArtist` in place of what is being edited. */
   revision?: number
+  /** See `useEditor`. */
+  latestArtist?: ArtistRecord
   permissions: { canSave: boolean; canDelete: boolean }
   /** Answers with the record as it is stored now. */
   onSave: (artist: ArtistDraft, options: SaveOptions<ArtistDraft>) => Promise<ArtistRecord>
@@ -34,6 +36,7 @@ export function ArtistEditor({
   initialArtist,
   isCreate,
   revision,
+  latestArtist,
   permissions: { canSave, canDelete },
   onSave,
   onStored,
@@ -43,6 +46,8 @@ export function ArtistEditor({
   const editor = useEditor<ArtistDraft, Partial<ArtistRecord>>({
     record: initialArtist,
     revision,
+    latest: latestArtist,
+    nameOf: draft => draft.artistName || draft.artistId || 'New Artist',
     toDraft: makeInitial,
     validate: draft => validateArtist(draft, isCreate),
     saveQuestion: ({ artistName }) => ({

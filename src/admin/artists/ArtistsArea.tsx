@@ -15,11 +15,18 @@ import { saveArtist } from './saveArtist'
 export function ArtistsArea() {
   const mayEdit = useAdminAuth().can('artists', 'edit')
   const { opened, revision, open, create, close } = useOpened<Partial<ArtistRecord>>()
+  const artists = useConsoleData(state => state.artists)
+  const id = opened?.isCreate ? undefined : opened?.record?.artistId
+  const latest = useMemo(
+    () => (id ? artists.find(({ artistId }) => artistId === id) : undefined),
+    [artists, id],
+  )
   const editor = opened && (
     <ArtistEditor
       initialArtist={opened.record}
       isCreate={opened.isCreate}
       revision={revision}
+      latestArtist={latest}
       permissions={{ canSave: mayEdit, canDelete: mayEdit }}
       onSave={(draft, options) => saveArtist(draft, opened.isCreate, options)}
       onStored={open}

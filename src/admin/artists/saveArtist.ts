@@ -29,7 +29,7 @@ export async function saveArtist(
   await saveOver(saving, options)
   noteChange('Saved', 'artist', artist.artistId)
   await renameOnBeats(artist, sessionId)
-  void ConsoleData.refreshQuietly('artist')
+  await ConsoleData.refreshQuietly('artist') // whoever opens it again at once finds what was saved
   return artist
 }
 

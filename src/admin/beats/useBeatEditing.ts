@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { useConsoleData } from '@/admin/data'
 import { trashEdited, type useOpened } from '@/admin/tables'
 import type { BeatRecord } from '@/core'
@@ -12,13 +13,16 @@ export function useBeatEditing(
 ): BeatEditorProps {
   const { genres, moods } = useConsoleData(state => state.genresMoods)
   const isCreate = opened?.isCreate ?? false
+  const beats = useConsoleData(state => state.beats)
+  const id = isCreate ? undefined : opened?.record?.beatId
   return {
     initialBeat: opened?.record ?? null,
+    latestBeat: useMemo(() => (id ? beats.find(({ beatId }) => beatId === id) : undefined), [beats, id]),
     isCreate,
     revision,
     permissions: { canSave: mayEdit, canDelete: mayEdit },
     artists: useConsoleData(state => state.artists),
-    beats: useConsoleData(state => state.beats),
+    beats,
     availableGenres: genres,
     availableMoods: moods,
     onSave: (values, options) => saveBeat(values, isCreate, options),

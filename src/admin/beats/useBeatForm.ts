@@ -17,6 +17,8 @@ export interface BeatEditorProps {
   isCreate: boolean
   /** A new number opens `initialBeat` in place of what is being edited. */
   revision?: number
+  /** See `useEditor`. */
+  latestBeat?: BeatRecord
   permissions?: { canSave?: boolean; canDelete?: boolean }
   /** Those in the trash are among them, and so are the beats. */
   artists: readonly ArtistRecord[]
@@ -42,6 +44,8 @@ export function useBeatForm(props: BeatEditorProps) {
   const form: BeatForm = useEditor<BeatFormValues, Partial<BeatRecord>>({
     record: initialBeat,
     revision,
+    latest: props.latestBeat,
+    nameOf: draft => draft.beatTitle || draft.beatId || 'New Beat',
     canSave: permissions?.canSave,
     toDraft: makeInitial,
     validate: draft => validateBeat(withId(draft), isCreate, artists),

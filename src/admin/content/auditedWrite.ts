@@ -71,6 +71,7 @@ async function writeBatch(
     const current = new Map(items.map(({ docId }, index) => [docId, found[index]?.fields ?? null]))
     const writes = items.flatMap((item, index): CloudWrite[] => {
       const stored = current.get(item.docId) ?? null
+      if (item.mutation.kind === 'delete' && !stored) return [] // an earlier attempt has done it
       if (item.mutation.kind === 'update' && !stored) throw new CloudRefusal('missing', item.docId)
       const entry = auditEntryOf(item, resourceType, stored, options)
       current.set(item.docId, entry.after)

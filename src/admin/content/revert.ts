@@ -1,16 +1,19 @@
-import { getCloud, Logger, messageOf, recordOf } from '@/core'
+import { CloudRefusal, getCloud, Logger, messageOf, recordOf } from '@/core'
 import { AuditContext } from './AuditContext'
 import type { AuditLogEntry } from './auditEntry'
 import { AUDIT_LOG_COLLECTION, auditedWrite } from './auditedWrite'
 import { fromImage } from './images'
 import { RESOURCES } from './resourceTypes'
+import { runThrough } from './runThrough'
 
 const TAG = '[AuditLogService]'
 
+const refusal = (reason: string) => new CloudRefusal('impossible', reason)
+
 async function revert(entry: AuditLogEntry, sessionId: string): Promise<void> {
   const { resourceType, resourceId, before, after } = entry
-  if (!(resourceType in RESOURCES)) throw new Error(`Unknown kind of content: "${resourceType}"`)
-  if (!before && !(before === null && after)) throw new Error('This entry holds no earlier version.')
+  if (!(resourceType in RESOURCES)) throw refusal(`Unknown kind of content: "${resourceType}"`)
+  if (!before && !(before === null && after)) throw refusal('This entry holds no earlier version.')
   const item = {
     docId: resourceId,
     mutation: before ? ({ kind: 'set', fields: fromImage(before) } as const) : ({ kind: 'delete' } as const),
@@ -29,24 +32,31 @@ export async function revertAuditEntry(entry: AuditLogEntry) {
 const latestFirst = (a: AuditLogEntry, b: AuditLogEntry) =>
   b.timestamp.toDate().getTime() - a.timestamp.toDate().getTime() || (a.id < b.id ? 1 : -1)
 
-/** Takes back everything that was written in one session, the latest first. What fails is left as it is. */
-export async function revertBySessionId(sessionId: string) {
+/** What could not be reached, by session. Later changes of the others stay at the next attempt. */
+const unfinished = new Map<string, readonly AuditLogEntry[]>()
+
+async function entriesOf(sessionId: string): Promise<readonly AuditLogEntry[]> {
   const cloud = await getCloud()
   const found = await cloud.list(AUDIT_LOG_COLLECTION, { where: { sessionId } })
-  const entries = found
-    .map(document => recordOf<AuditLogEntry>(AUDIT_LOG_COLLECTION, document))
-    .filter(entry => !entry.isRevert)
-    .sort(latestFirst)
+  return found.map(document => recordOf<AuditLogEntry>(AUDIT_LOG_COLLECTION, document)).sort(latestFirst)
+}
+
+/** Takes back everything that was written in one session, the latest first. What is refused is left as it is. */
+export async function revertBySessionId(
+  sessionId: string,
+  onProgress?: (done: number, total: number) => void,
+) {
+  const entries = unfinished.get(sessionId) ?? (await entriesOf(sessionId))
   const newSessionId = AuditContext.newSessionId()
-  const failures: string[] = []
-  for (const entry of entries) {
-    try {
-      await revert(entry, newSessionId)
-    } catch (error) {
-      Logger.warn(TAG, `revert failed for entry ${entry.id}`, error)
-      failures.push(messageOf(error))
-    }
+  const run = await runThrough(entries, entry => revert(entry, newSessionId), onProgress)
+  unfinished.set(sessionId, run.left)
+  if (run.left.length === 0) unfinished.delete(sessionId)
+  for (const { item, error } of run.refused) Logger.warn(TAG, `revert failed for entry ${item.id}`, error)
+  return {
+    reverted: run.done,
+    failures: run.refused.map(({ error }) => messageOf(error)),
+    left: run.left,
+    newSessionId,
+    resourceTypes: new Set(entries.map(({ resourceType }) => resourceType)),
   }
-  const resourceTypes = new Set(entries.map(({ resourceType }) => resourceType))
-  return { reverted: entries.length - failures.length, failures, newSessionId, resourceTypes }
 }

@@ -26,9 +26,11 @@ export function GenresMoodsEditor() {
 
 function MasterEditor() {
   const canSave = useAdminAuth().can('genres', 'edit')
+  const stored = useConsoleData(state => state.genresMoods)
   const editor = useEditor<Master, Master>({
-    record: useConsoleData(state => state.genresMoods),
-    revision: useConsoleData(state => state.genresMoodsRevision),
+    record: stored,
+    latest: stored,
+    nameOf: () => 'Genres & Moods',
     toDraft: toMaster,
     contentOf: cleaned,
     saveQuestion(draft) {

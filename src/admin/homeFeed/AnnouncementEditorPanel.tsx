@@ -9,7 +9,7 @@ import {
   useEditor,
 } from '@/components/editor'
 import { AnnouncementPreviewV2 } from './AnnouncementPreviewV2'
-import { type AnnouncementDraft, makeInitial, validate } from './announcementDraft'
+import { type AnnouncementDraft, makeInitial, toRecord, validate } from './announcementDraft'
 import { Choosers } from './Choosers'
 import { MetadataPanel } from './MetadataPanel'
 import { deleteQuestion, saveQuestion } from './questions'
@@ -20,6 +20,8 @@ interface AnnouncementEditorPanelProps {
   /** Null for a new one. */
   initialAnnouncement: StoredAnnouncement | null
   revision: number
+  /** See `useEditor`. */
+  latest?: StoredAnnouncement
   canEdit: boolean
   onSave: (draft: AnnouncementDraft, options: SaveOptions<AnnouncementDraft>) => Promise<StoredAnnouncement>
   onStored: (stored: StoredAnnouncement) => void
@@ -35,6 +37,9 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
   const editor = useEditor<AnnouncementDraft, StoredAnnouncement>({
     record: initialAnnouncement,
     revision,
+    latest: props.latest,
+    nameOf: draft => draft.title || draft.id || 'New Announcement',
+    contentOf: draft => toRecord(draft, draft.id),
     canSave: canEdit,
     toDraft: makeInitial,
     validate: draft => validate(draft, isCreate),

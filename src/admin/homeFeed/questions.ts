@@ -7,6 +7,7 @@ export const saveQuestion = ({ publicList, title }: AnnouncementDraft): Question
         title: 'Publish announcement?',
         message: `"${title}" will be live for the selected audience as soon as the publish date arrives.`,
         confirmText: 'Publish',
+        isAlwaysAsked: true,
       }
     : {
         title: 'Save draft?',

@@ -51,7 +51,7 @@ const DELETE: Action = {
     confirmText: 'Delete forever',
     destructive: true,
   }),
-  run: id => FirestoreService.deleteAnnouncement(id),
+  run: id => FirestoreService.deleteAnnouncement(id, { mustStillBe: stored => !stored || isTrashed(stored) }),
   done: 'Permanently deleted',
   failed: 'Delete failed',
 }

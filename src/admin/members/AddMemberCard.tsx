@@ -17,9 +17,10 @@ export function AddMemberCard({ isOpen, onSaved }: { isOpen: boolean; onSaved: (
     const isAdded = await addMember({ uid, email }, permissions)
     setSaving(false)
     if (!isAdded) return
-    setUid('')
-    setEmail('')
-    setPermissions(NEW_MEMBER)
+    // The next member may have been begun meanwhile.
+    setUid(now => (now === uid ? '' : now))
+    setEmail(now => (now === email ? '' : now))
+    setPermissions(now => (now === permissions ? NEW_MEMBER : now))
     onSaved()
   }
 

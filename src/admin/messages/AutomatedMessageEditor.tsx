@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { consoleColors, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
 import { HeroGradientEmojiPicker } from '@/admin/pickers'
@@ -23,12 +23,13 @@ interface AutomatedMessageEditorProps {
 export function AutomatedMessageEditor({ config, canEdit, onBack }: AutomatedMessageEditorProps) {
   const editor = useEditor<ReminderDraft, StreakReminderConfig>({
     record: config,
+    latest: config,
+    nameOf: () => 'Streak Reminder',
     toDraft: makeDraft,
     onSave: saveReminder,
     onCancel: onBack,
     canSave: canEdit,
   })
-  useEffect(() => void editor.follow(config), [editor, config])
   const draft = useEdited(editor, state => state.draft)
   const isBusy = useEdited(editor, state => state.isBusy)
   const saveLabel = useSaveLabel(editor)

@@ -45,18 +45,12 @@ function Toolbar<Row extends Trashable>({
     <SearchBox key={search.isKept ? '' : view} label={search.label[view]} onChange={setSearch} />
   )
   if (view === 'trash') {
-    const count = expired.length > 0 ? ` (${expired.length})` : ''
     return (
       <DmsToolbar>
         <DmsToolbarTitle>{title}</DmsToolbarTitle>
         {searchBox}
         <DmsBackToActiveButton onPress={() => show('active')} />
-        <DmsButton
-          label={`Purge Over ${TRASH_RETENTION_DAYS} Days${count}`}
-          color={DMS_TOOLBAR_COLORS.danger}
-          disabled={expired.length === 0}
-          onPress={() => void purge(kind, expired)}
-        />
+        <PurgeButton kind={kind} expired={expired} />
       </DmsToolbar>
     )
   }
@@ -77,6 +71,28 @@ function Toolbar<Row extends Trashable>({
         {mayEdit && <DmsTrashButton count={trashedCount} marginLeft={0} onPress={() => show('trash')} />}
       </Tools>
     </DmsToolbar>
+  )
+}
+
+function PurgeButton<Row extends Trashable>({
+  kind,
+  expired,
+}: {
+  kind: TableKind<Row>
+  expired: readonly Row[]
+}) {
+  const [progress, setProgress] = useState('')
+  const count = expired.length > 0 ? ` (${expired.length})` : ''
+  return (
+    <DmsButton
+      label={progress || `Purge Over ${TRASH_RETENTION_DAYS} Days${count}`}
+      color={DMS_TOOLBAR_COLORS.danger}
+      disabled={expired.length === 0 || progress !== ''}
+      onPress={async () => {
+        await purge(kind, expired, (done, total) => setProgress(`Purging: ${done} of ${total}`))
+        setProgress('')
+      }}
+    />
   )
 }
 

@@ -1,6 +1,7 @@
+import { leftText, runThrough } from '@/admin/content'
 import { ConsoleData, noteChange } from '@/admin/data'
 import { confirm } from '@/components/editor'
-import { CloudRefusal, Logger, messageOf, TRASH_RETENTION_DAYS } from '@/core'
+import { Logger, messageOf, TRASH_RETENTION_DAYS } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import type { TableKind, Trashable } from './tableKind'
 import { isExpired, trashedAt } from './trash'
@@ -77,7 +78,11 @@ export async function deleteForever<Row extends Trashable>(kind: TableKind<Row>,
 }
 
 /** Deletes what has been in the trash for long enough, unless somebody has restored it meanwhile. */
-export async function purge<Row extends Trashable>(kind: TableKind<Row>, expired: readonly Row[]) {
+export async function purge<Row extends Trashable>(
+  kind: TableKind<Row>,
+  expired: readonly Row[],
+  onProgress: (done: number, total: number) => void,
+) {
   const isMeant = await confirm({
     title: `Purge expired ${kind.noun}s?`,
     message: `${expired.length} ${kind.noun}(s) past their ${TRASH_RETENTION_DAYS}-day grace period will be permanently deleted. This cannot be undone.`,
@@ -85,18 +90,14 @@ export async function purge<Row extends Trashable>(kind: TableKind<Row>, expired
     destructive: true,
   })
   if (!isMeant) return
-  let [ok, failed] = [0, 0]
-  for (const row of expired) {
-    try {
-      await kind.writes.remove(kind.idOf(row), { mustStillBe: stored => !stored || isExpired(stored) })
-      ok++
-    } catch (error) {
-      if (error instanceof CloudRefusal && error.reason === 'changed') continue
-      Logger.error(TAG, `Purge failed for "${kind.idOf(row)}"`, error)
-      failed++
-    }
-  }
+  const remove = (row: Row) =>
+    kind.writes.remove(kind.idOf(row), { mustStillBe: stored => !stored || isExpired(stored) })
+  const run = await runThrough(expired, remove, onProgress)
+  const failed = run.refused.filter(({ error }) => error.reason !== 'changed')
+  for (const { item, error } of failed) Logger.error(TAG, `Purge failed for "${kind.idOf(item)}"`, error)
   await ConsoleData.refreshQuietly(kind.resourceType)
-  Logger.info(TAG, `Purged ${ok} expired ${kind.noun}(s); ${failed} failed`)
-  if (failed > 0) await tell('Purge partial', `Deleted ${ok}; ${failed} failed.`)
+  Logger.info(TAG, `Purged ${run.done} expired ${kind.noun}(s); ${failed.length} failed`)
+  if (failed.length === 0 && run.left.length === 0) return
+  const message = `Deleted ${run.done}; ${failed.length} failed.`
+  await tell('Purge partial', [message, leftText(run)].join(' ').trim())
 }

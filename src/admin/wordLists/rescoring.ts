@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react'
-import { AuditContext, FirestoreService } from '@/admin/content'
+import { AuditContext, FirestoreService, leftText, runThrough } from '@/admin/content'
 import { ConsoleData } from '@/admin/data'
-import { COMPLEXITY_VERSION, Logger, messageOf, Store } from '@/core'
+import { CloudRefusal, COMPLEXITY_VERSION, Logger, messageOf, Store } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { cloudLists } from './cloudLists'
 
@@ -15,22 +15,45 @@ interface State {
 
 const tell = (title: string, message: string) => dialogs.ask({ title, message })
 
+/** Refused while nobody can know it. */
+async function scoreOf(id = '') {
+  await cloudLists()?.scoreLists([id])
+  const list = cloudLists()?.getPack(id)
+  if (list && !list.complexity) {
+    throw new CloudRefusal('impossible', 'The rhyme dictionary is not ready yet. Try again later.')
+  }
+  return {
+    complexity: list?.complexity,
+    complexityVersion: COMPLEXITY_VERSION,
+    difficulty: list?.complexityLevel,
+  }
+}
+
 /** Writes into every list in use how complex it is by the present formula. */
 class Rescoring extends Store<State> {
+  /** What the last run could not reach. */
+  private left: readonly string[] = []
+
   constructor() {
     super(TAG, { isRunning: false, done: 0, total: 0 })
   }
 
   run = async (): Promise<void> => {
     if (this.state.isRunning) return
-    const ids = ConsoleData.getState()
+    const inUse = ConsoleData.getState()
       .wordLists.filter(({ isFirebase, deletedAt }) => isFirebase && !deletedAt)
       .map(({ id }) => id)
+    const rest = inUse.filter(id => this.left.includes(id))
+    const ids = rest.length > 0 ? rest : inUse
     this.change({ isRunning: true, done: 0, total: ids.length })
     try {
-      const errors = await this.writeAll(ids)
+      await scoreOf(ids[0])
+      const run = await this.writeAll(ids)
+      this.left = run.left
+      const errors = run.refused.map(({ item, error }) => `${item}: ${messageOf(error)}`)
       await ConsoleData.refreshQuietly('wordList')
-      const summary = [`Backfilled complexity on ${ids.length - errors.length}/${ids.length} list(s).`]
+      const summary = [`Backfilled complexity on ${run.done}/${ids.length} list(s).`]
+      if (run.left.length > 0) summary.push(leftText(run))
       if (errors.length > 0) summary.push('', 'Errors:', ...errors)
       Logger.info(TAG, summary.join('\n'))
       void tell('Complexity backfill', summary.join('\n'))
@@ -42,26 +65,12 @@ class Rescoring extends Store<State> {
   }
 
   /** One after another, all in one session, so that the audit log can take them back together. */
-  private async writeAll(ids: readonly string[]): Promise<string[]> {
+  private writeAll(ids: readonly string[]) {
     const sessionId = AuditContext.newSessionId()
-    const errors: string[] = []
-    for (const id of ids) {
-      await cloudLists()?.scoreLists([id])
-      const list = cloudLists()?.getPack(id)
-      if (list && !list.complexity) throw new Error('The rhyme dictionary is not ready yet. Try again later.')
-      const score = {
-        complexity: list?.complexity,
-        complexityVersion: COMPLEXITY_VERSION,
-        difficulty: list?.complexityLevel,
-      }
-      try {
-        await FirestoreService.updateWordList(id, score, { sessionId, automatic: true })
-      } catch (error) {
-        errors.push(`${id}: ${messageOf(error)}`)
-      }
-      this.change({ done: this.state.done + 1 })
+    const write = async (id: string) => {
+      await FirestoreService.updateWordList(id, await scoreOf(id), { sessionId, automatic: true })
     }
-    return errors
+    return runThrough(ids, write, done => this.change({ done }))
   }
 }
 

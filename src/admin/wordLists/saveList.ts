@@ -1,6 +1,7 @@
 import { type AuditOptions, FirestoreService } from '@/admin/content'
 import { noteChange, saveOver } from '@/admin/data'
 import { confirm, type SaveOptions } from '@/components/editor'
+import { contentOfList } from '@/components/wordListEditor'
 import {
   CloudRefusal,
   CloudTime,
@@ -67,19 +68,6 @@ async function askToReplace(id: string) {
   if (!mayReplace) throw new Error('Not saved: this ID is taken. Choose another one.')
 }
 
-/** Scores and the like follow from it. */
-const contentOf = ({ name, description, wordListType, minAppVersion, words = [], ...list }: WordList) => [
-  name,
-  description || '',
-  wordListType ?? DEFAULT_WORD_LIST_TYPE,
-  minAppVersion || '',
-  list.publicList !== false,
-  Math.floor((normalizeReleaseDate(list.releaseDate)?.getTime() ?? 0) / 1000),
-  words
-    .filter(({ word }) => word?.trim())
-    .map(({ word, familyId, rhymeRole = 'keyword' }) => [word.trim(), familyId, rhymeRole]),
-]
-
 /** Answers with the list as it is stored now. */
 export async function saveList(list: WordList, options: SaveOptions<WordList>): Promise<WordList> {
   const { automatic, onUnconfirmed } = options
@@ -90,7 +78,7 @@ export async function saveList(list: WordList, options: SaveOptions<WordList>): 
     name: list.name,
     isNew: !list.createdAt,
     draftOf: (stored: Fields | null) => (stored ?? {}) as unknown as WordList,
-    contentOf,
+    contentOf: contentOfList,
     write: (how: AuditOptions, isFresh: boolean) =>
       FirestoreService.importWordList({ ...document, ...(isFresh && { createdAt: SERVER_TIME }) }, how),
   } as const

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
-import { useRef } from 'react'
-import { ConsoleData } from '@/admin/data'
+import { useMemo } from 'react'
+import { ConsoleData, useConsoleData } from '@/admin/data'
 import { trashEdited, type useOpened } from '@/admin/tables'
 import type { WordListEditorPermissions, WordListEditorProps } from '@/components/wordListEditor'
 import { messageOf, PreferencesManager, type WordList } from '@/core'
 import { dialogs } from '@/platform/dialogs'
+import { cloudLists, toEditorList } from './cloudLists'
 import { saveList, withListId } from './saveList'
 import { WORD_LIST_TABLE } from './wordListTable'
 
@@ -29,15 +30,20 @@ export function useListEditing(
   mayEdit: boolean,
 ): WordListEditorProps {
   const navigation = useNavigation()
-  /** The table and the play menu follow a save a moment later. */
-  const refresh = useRef(Promise.resolve())
+  const lists = useConsoleData(state => state.wordLists)
+  const id = opened?.isCreate ? undefined : opened?.record?.id
+  const latestList = useMemo(() => {
+    const list = lists && id ? cloudLists()?.getPack(id) : undefined
+    return list && toEditorList(list)
+  }, [lists, id])
   return {
     initialList: opened?.record,
+    latestList,
     revision,
     permissions: permissionsOf(mayEdit),
     async onSave(list, options) {
       const stored = await saveList(list, options)
-      refresh.current = ConsoleData.refreshQuietly('wordList')
+      await ConsoleData.refreshQuietly('wordList') // whoever opens it again at once finds what was saved
       return stored
     },
     withId: withListId,
@@ -45,7 +51,6 @@ export function useListEditing(
     onDelete: () => trashEdited(WORD_LIST_TABLE, opened?.record?.id, close),
     async onPlayNow({ id }) {
       try {
-        await refresh.current
         await PreferencesManager.setPreference('game', 'wordList', id)
         navigation.navigate('PlayMenu')
       } catch (error) {

@@ -35,6 +35,8 @@ export interface EditorOptions<Draft extends object, Stored> {
   /** What is edited; null for something new. */
   record: Stored | null
   toDraft: (record: Stored | null) => Draft
+  /** What the question before leaving calls it: several editors may be open. */
+  nameOf?: (draft: Draft) => string
   /** `record` is stored nowhere yet, so that leaving would lose it. */
   isUnsaved?: boolean
   /** What of a draft counts as a change; all of it when left out. */
@@ -108,10 +110,14 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   }
 
   /** Shows what is stored by now, unless that would take the place of changed text. */
-  follow = async (record: Stored | null): Promise<void> => {
-    await this.work
-    if (!this.isDirty() && !this.isOriginal(this.options.toDraft(record))) this.open(record)
+  follow = (record: Stored | null): void => {
+    if (this.isDirty()) return
+    const isShown = this.isOriginal(this.state.draft) && this.isOriginal(this.options.toDraft(record))
+    if (!isShown) this.open(record)
   }
+
+  /** Resolves once nothing is being saved or deleted. */
+  settled = async (): Promise<void> => void (await this.work)
 
   /** Whether leaving now would lose something. */
   isDirty = (): boolean => {
@@ -127,10 +133,12 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     return this.store()
   }
 
-  /** Saves without a question, on the way to somewhere else. Null when that failed. */
+  /** Saves on the way to somewhere else, without the questions that this answers. Null when that failed. */
   saveNow = async (): Promise<Stored | null> => {
     await this.work
-    return this.isValid() ? this.store() : null
+    if (!this.isValid()) return null
+    const question = this.options.saveQuestion?.(this.state.draft)
+    return !question?.isAlwaysAsked || (await confirm(question)) ? this.store() : null
   }
 
   /** Stores the draft as it is. */
@@ -219,9 +227,10 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   private async askToLeave(): Promise<boolean> {
     await this.work
     if (!this.isDirty()) return true
+    const name = this.options.nameOf?.(this.state.draft).trim() ?? ''
     const answer = await dialogs.ask({
       title: 'Exit without saving?',
-      message: 'You have unsaved changes — you will lose your current edits.',
+      message: `You have unsaved changes${name && ` in "${name}"`} — you will lose your current edits.`,
       buttons: [
         { text: EXIT, style: 'destructive' },
         { text: SAVE_AND_EXIT, style: 'success' },
@@ -229,6 +238,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
       ],
     })
     if (answer === SAVE_AND_EXIT) return (await this.saveNow()) !== null
+    if (answer === EXIT) this.isTyped = false
     return answer === EXIT
   }
 

@@ -5,6 +5,8 @@ export interface Question {
   message?: string
   confirmText: string
   destructive?: boolean
+  /** Also when somebody saves on the way out. */
+  isAlwaysAsked?: boolean
 }
 
 /** True when the answer is yes. */

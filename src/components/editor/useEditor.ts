@@ -5,11 +5,13 @@ import { useWaysOut } from './useWaysOut'
 interface Options<Draft extends object, Stored> extends EditorOptions<Draft, Stored> {
   /** A new number puts `record` in place of what is being edited. */
   revision?: number
+  /** The record as it is stored by now, as far as it is known. It shows wherever nothing was typed. */
+  latest?: Stored | null
 }
 
 /** The same editor until the component goes. Read it through `useEdited`. */
 export function useEditor<Draft extends object, Stored>(options: Options<Draft, Stored>) {
-  const { record, revision = 0 } = options
+  const { record, revision = 0, latest } = options
   const [editor] = useState(() => new Editor(options))
   const lastRevision = useRef(revision)
 
@@ -21,6 +23,14 @@ export function useEditor<Draft extends object, Stored>(options: Options<Draft, 
     lastRevision.current = revision
     editor.open(record)
   }, [editor, record, revision])
+  useEffect(() => {
+    if (latest === undefined) return
+    let isLatest = true
+    void editor.settled().then(() => isLatest && editor.follow(latest))
+    return () => {
+      isLatest = false
+    }
+  }, [editor, latest])
   useEffect(() => editor.dispose, [editor])
   useWaysOut(editor)
   return editor

@@ -97,7 +97,8 @@ function Field({ label, placeholder, value, onChange, multiline = false, onEnd, 
           if (!multiline) onEnd(true)
         }}
         onKeyPress={event => {
-          if (event.nativeEvent.key !== 'Escape') return
+          const { key, isComposing } = event.nativeEvent as { key: string; isComposing?: boolean }
+          if (key !== 'Escape' || isComposing) return // a Japanese keyboard takes back a proposal with it
           event.preventDefault() // the editor around it stays open
           typed.onChangeText(value)
           onEnd(true)

@@ -1,5 +1,11 @@
 // The one editor for word lists: players' own and the app's.
 export { formatTimestampReadOnly } from './formatTimestamp'
-export { makeBlankList, stripEmptyWords, validateList, withCalculatedComplexity } from './listDraft'
+export {
+  contentOfList,
+  makeBlankList,
+  stripEmptyWords,
+  validateList,
+  withCalculatedComplexity,
+} from './listDraft'
 export type { WordListEditorPermissions, WordListEditorProps } from './types'
 export { WordListEditor } from './WordListEditor'

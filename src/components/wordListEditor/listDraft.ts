@@ -3,6 +3,7 @@ import {
   CURRENT_SCHEMA_VERSION,
   DEFAULT_WORD_LIST_TYPE,
   isValidWordListType,
+  normalizeReleaseDate,
   WORD_LIST_TYPES,
   type WordList,
 } from '@/core'
@@ -20,6 +21,23 @@ export const makeBlankList = (): WordList => ({
 })
 
 export const stripEmptyWords = (words: WordList['words']) => words.filter(({ word }) => word?.trim())
+
+/** What people work on in a list; scores, times and ids follow from it. */
+export const contentOfList = ({ name, description, wordListType, words = [], ...list }: WordList) => [
+  name,
+  description || '',
+  wordListType ?? DEFAULT_WORD_LIST_TYPE,
+  list.minAppVersion || '',
+  list.ownerId || 'system',
+  list.schemaVersion ?? CURRENT_SCHEMA_VERSION,
+  list.publicList !== false,
+  Math.floor((normalizeReleaseDate(list.releaseDate)?.getTime() ?? 0) / 1000),
+  stripEmptyWords(words).map(({ word, familyId, rhymeRole = 'keyword' }) => [
+    word.trim(),
+    familyId,
+    rhymeRole,
+  ]),
+]
 
 /** The list as it is to be stored. Without pronunciations it keeps the score that it has. */
 export function withCalculatedComplexity(list: WordList): WordList {

@@ -44,6 +44,8 @@ export interface WordListEditorProps {
   initialList?: WordList | null
   /** A new number puts `initialList` in place of what is being edited. */
   revision?: number
+  /** See `useEditor`. */
+  latestList?: WordList
   permissions: WordListEditorPermissions
   /** Answers with the list as it is stored now. What it rejects with is shown. */
   onSave: (list: WordList, options: SaveOptions<WordList>) => Promise<WordList>

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { type Editor, typing, useEdited, useEditor } from '@/components/editor'
 import { COMPLEXITY_VERSION, type WordList } from '@/core'
-import { makeBlankList, stripEmptyWords, validateList, withCalculatedComplexity } from './listDraft'
+import { contentOfList, makeBlankList, validateList, withCalculatedComplexity } from './listDraft'
 import { deleteQuestion, saveQuestion } from './questions'
 import type { WordListEditorPermissions, WordListEditorProps } from './types'
 
@@ -29,7 +29,9 @@ export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: bo
     canSave,
     toDraft: list => list ?? makeBlankList(),
     isUnsaved: isCreate,
-    contentOf: draft => ({ ...draft, words: stripEmptyWords(draft.words) }),
+    contentOf: draft => [draft.id, draft.publicList, ...contentOfList(draft)],
+    nameOf: draft => draft.name || draft.id || 'New Word List',
+    latest: props.latestList,
     validate: validateList,
     saveQuestion: confirmBeforeSave ? saveQuestion : undefined,
     deleteQuestion: draft => deleteQuestion(draft, permissions.deleteConfirm),
