@@ -22,6 +22,8 @@ interface ArtistEditorProps {
   revision?: number
   /** See `useEditor`. */
   latestArtist?: ArtistRecord
+  /** Such as "3 beats"; nothing without any. */
+  beatsInUse?: string | null
   permissions: { canSave: boolean; canDelete: boolean }
   /** Answers with the record as it is stored now. */
   onSave: (artist: ArtistDraft, options: SaveOptions<ArtistDraft>) => Promise<ArtistRecord>
@@ -37,6 +39,7 @@ export function ArtistEditor({
   isCreate,
   revision,
   latestArtist,
+  beatsInUse,
   permissions: { canSave, canDelete },
   onSave,
   onStored,
@@ -59,7 +62,7 @@ export function ArtistEditor({
     onStored,
     deleteQuestion: ({ artistName, artistId }) => ({
       title: 'Move this artist to the trash?',
-      message: `"${artistName || artistId}" will be moved to the trash. You can recover it from there, or permanently delete it from the trash bin.`,
+      message: `"${artistName || artistId}" will be moved to the trash. You can recover it from there, or permanently delete it from the trash bin.${beatsInUse ? ` ${beatsInUse} still in use will be without it.` : ''}`,
       confirmText: 'Move to Trash',
       destructive: true,
     }),

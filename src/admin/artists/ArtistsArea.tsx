@@ -6,7 +6,7 @@ import { useMediaChecks } from '@/admin/media'
 import { BehindEditor, ContentTable, trashEdited, useOpened } from '@/admin/tables'
 import type { ArtistRecord } from '@/core'
 import { ArtistEditor } from './ArtistEditor'
-import { ARTIST_TABLE, type ArtistRow } from './artistTable'
+import { ARTIST_TABLE, type ArtistRow, beatsInUse } from './artistTable'
 import { countBeats } from './beatsOfArtists'
 import { FolderBanners } from './FolderBanners'
 import { saveArtist } from './saveArtist'
@@ -21,12 +21,14 @@ export function ArtistsArea() {
     () => (id ? artists.find(({ artistId }) => artistId === id) : undefined),
     [artists, id],
   )
+  const rows = useArtistRows()
   const editor = opened && (
     <ArtistEditor
       initialArtist={opened.record}
       isCreate={opened.isCreate}
       revision={revision}
       latestArtist={latest}
+      beatsInUse={beatsInUse(rows.find(({ artistId }) => artistId === id)?.liveBeatCount ?? 0)}
       permissions={{ canSave: mayEdit, canDelete: mayEdit }}
       onSave={(draft, options) => saveArtist(draft, opened.isCreate, options)}
       onStored={open}
@@ -38,7 +40,7 @@ export function ArtistsArea() {
     <BehindEditor editor={editor}>
       <ContentTable
         kind={ARTIST_TABLE}
-        rows={useArtistRows()}
+        rows={rows}
         mayEdit={mayEdit}
         tools={mayEdit && <DmsButton label="+ New Artist" onPress={() => create()} />}
         banner={
@@ -55,13 +57,22 @@ function useArtistRows(): readonly ArtistRow[] {
   const beats = useConsoleData(state => state.beats)
   const rights = useMediaChecks(state => state.rights)
   const counts = useMemo(() => countBeats(beats, artists), [beats, artists])
+  const live = useMemo(
+    () =>
+      countBeats(
+        beats.filter(({ deletedAt }) => !deletedAt),
+        artists,
+      ),
+    [beats, artists],
+  )
   return useMemo(
     () =>
       artists.map(artist => ({
         ...artist,
         beatCount: counts.get(artist.artistId) ?? 0,
+        liveBeatCount: live.get(artist.artistId) ?? 0,
         rights: rights[artist.artistId],
       })),
-    [artists, counts, rights],
+    [artists, counts, live, rights],
   )
 }

@@ -1,3 +1,4 @@
+import { isFileAddress } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
 
 export interface ArtistDraft {
@@ -27,8 +28,10 @@ export const makeInitial = (record?: Partial<ArtistRecord> | null): ArtistDraft 
 })
 
 /** The first reason why an artist cannot be stored. */
-export function validateArtist({ artistName, artistId }: ArtistDraft, isCreate: boolean): string | null {
+export function validateArtist(artist: ArtistDraft, isCreate: boolean): string | null {
+  const { artistName, artistId, artistImageURL } = artist
   if (!artistName.trim()) return 'Artist name is required'
+  if (artistImageURL.trim() && !isFileAddress(artistImageURL)) return 'Image URL must be an address'
   if (!isCreate) return null
   if (!artistId.trim()) return 'Artist ID is required for new artists'
   return /^[\w-]+$/.test(artistId)

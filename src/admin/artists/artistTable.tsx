@@ -15,6 +15,8 @@ import { Picture } from '@/design'
 
 export interface ArtistRow extends ArtistRecord {
   beatCount: number
+  /** Those that are not in the trash. */
+  liveBeatCount: number
   rights?: RightsStatus
 }
 
@@ -32,6 +34,8 @@ const RIGHTS: Record<RightsStatus, Cell> = {
 
 const short = (text?: string): Cell => (text ? { text: truncate(text), color: consoleColors.soft } : NONE)
 
+export const beatsInUse = (count: number) => (count > 0 ? `${count} ${count === 1 ? 'beat' : 'beats'}` : null)
+
 export const ARTIST_TABLE: TableKind<ArtistRow> = {
   title: 'Artists',
   noun: 'artist',
@@ -39,6 +43,7 @@ export const ARTIST_TABLE: TableKind<ArtistRow> = {
   idOf: row => row.artistId,
   nameOf: row => row.artistName || row.artistId,
   nameKey: 'artistName',
+  neededBy: ({ liveBeatCount }) => beatsInUse(liveBeatCount),
   columns: { active: ARTIST_COLUMNS, trash: ARTIST_TRASH_COLUMNS },
   hasFixedWidths: true,
   rowHeight: THUMBNAIL + 9,

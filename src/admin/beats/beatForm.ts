@@ -1,3 +1,4 @@
+import { isFileAddress } from '@/components/fields'
 import type { ArtistRecord, BeatRecord } from '@/core'
 import { plainText } from '@/core'
 import { getBeatGenres, getBeatMoods } from '@/game'
@@ -79,6 +80,7 @@ export function validateBeat(
     return `Artist "${artistId}" not found in artist list`
   }
   if (!url.trim()) return 'MP3 URL is required'
+  if (!isFileAddress(url)) return 'MP3 URL must be an address'
   if (beatBpm !== null && !(Number.isFinite(beatBpm) && beatBpm > 0)) return 'BPM must be a positive number'
   if (beatDropMs !== null && beatEndMs !== null && beatEndMs <= beatDropMs) {
     return 'End (ms) must be greater than Beat Drop (ms)'

@@ -183,6 +183,31 @@ test('a session is taken back as far as it can be; an owner stays owner', async 
   expect(await cloud.get('adminUsers', 'guest')).toBeNull()
 })
 
+test('what a session has taken back can be taken back too, and a run without a connection goes on where it stopped', async () => {
+  const sessionId = 'three'
+  const { importArtist } = FirestoreService
+  for (const artistId of ['ONE', 'TWO', 'SIX']) await importArtist({ artistId, v: 1 }, { sessionId })
+  const cloud = await getCloud()
+  const transact = cloud.transact.bind(cloud)
+  let calls = 0
+  const spy = jest.spyOn(cloud, 'transact')
+  spy.mockImplementation(work => (++calls > 1 ? Promise.reject(new Error('offline')) : transact(work)))
+  expect(await revertBySessionId(sessionId)).toMatchObject({ reverted: 1, failures: [], left: { length: 2 } })
+  expect(calls).toBe(2)
+  spy.mockRestore()
+  await importArtist({ artistId: 'SIX', v: 2 })
+  const rest = await revertBySessionId(sessionId)
+  expect(rest).toMatchObject({ reverted: 2, left: [] })
+  expect(await Promise.all(['ONE', 'TWO', 'SIX'].map(artist))).toEqual([
+    null,
+    null,
+    { artistId: 'SIX', v: 2 },
+  ])
+
+  await revertBySessionId(rest.newSessionId)
+  expect(await artist('ONE')).toEqual({ artistId: 'ONE', v: 1 })
+})
+
 test('what was restored meanwhile outlives a deletion', async () => {
   await FirestoreService.importArtist({ artistId: 'BACK', artistName: 'Nova' })
   const mustStillBe = (stored: Fields | null) => stored?.deletedAt !== undefined

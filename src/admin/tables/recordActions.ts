@@ -38,9 +38,10 @@ function isRefused<Row extends Trashable>(kind: TableKind<Row>, row: Row, title:
 /** For the table; editors ask by themselves. */
 export async function moveToTrash<Row extends Trashable>(kind: TableKind<Row>, row: Row) {
   if (isRefused(kind, row, 'Cannot trash')) return
+  const needed = kind.neededBy?.(row)
   const isMeant = await confirm({
     title: 'Move to Trash?',
-    message: `"${kind.nameOf(row)}" will be moved to Trash. You can restore it within ${TRASH_RETENTION_DAYS} days from the Trash view.`,
+    message: `"${kind.nameOf(row)}" will be moved to Trash. You can restore it within ${TRASH_RETENTION_DAYS} days from the Trash view.${needed ? ` ${needed} still in use will be without it.` : ''}`,
     confirmText: 'Move to Trash',
     destructive: true,
   })
@@ -65,6 +66,8 @@ export const restore = <Row extends Trashable>(kind: TableKind<Row>, row: Row) =
 
 export async function deleteForever<Row extends Trashable>(kind: TableKind<Row>, row: Row) {
   if (isRefused(kind, row, 'Cannot delete')) return
+  const needed = kind.neededBy?.(row)
+  if (needed) return void tell('Cannot delete', `"${kind.nameOf(row)}" still has ${needed} in use.`)
   const isMeant = await confirm({
     title: 'Permanently delete?',
     message: `"${kind.nameOf(row)}" will be removed from Firestore. This cannot be undone.`,
@@ -92,12 +95,18 @@ export async function purge<Row extends Trashable>(
   if (!isMeant) return
   const remove = (row: Row) =>
     kind.writes.remove(kind.idOf(row), { mustStillBe: stored => !stored || isExpired(stored) })
-  const run = await runThrough(expired, remove, onProgress)
+  const needed = expired.filter(row => kind.neededBy?.(row))
+  const run = await runThrough(
+    expired.filter(row => !needed.includes(row)),
+    remove,
+    onProgress,
+  )
   const failed = run.refused.filter(({ error }) => error.reason !== 'changed')
   for (const { item, error } of failed) Logger.error(TAG, `Purge failed for "${kind.idOf(item)}"`, error)
   await ConsoleData.refreshQuietly(kind.resourceType)
   Logger.info(TAG, `Purged ${run.done} expired ${kind.noun}(s); ${failed.length} failed`)
-  if (failed.length === 0 && run.left.length === 0) return
-  const message = `Deleted ${run.done}; ${failed.length} failed.`
-  await tell('Purge partial', [message, leftText(run)].join(' ').trim())
+  if (failed.length + run.left.length + needed.length === 0) return
+  const kept = needed.map(row => `"${kind.nameOf(row)}" stays: it still has ${kind.neededBy?.(row)} in use.`)
+  const message = [`Deleted ${run.done}; ${failed.length} failed.`, leftText(run), ...kept]
+  await tell('Purge partial', message.filter(Boolean).join('\n'))
 }

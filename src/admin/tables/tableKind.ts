@@ -63,6 +63,8 @@ export interface TableKind<Row extends Trashable> {
   nameKey: string
   /** These can neither be trashed nor deleted. */
   isProtected?: (row: Row) => boolean
+  /** What still needs the record, such as "3 beats". It is named before the trash, and must go before the record. */
+  neededBy?: (row: Row) => string | null
   columns: Record<TableView, readonly ColumnDef[]>
   /** Columns take exactly their widths; otherwise they share the row. */
   hasFixedWidths?: boolean

@@ -124,6 +124,23 @@ test.each([
   expect(onCancel).toHaveBeenCalledTimes(exits)
 })
 
+test('what was typed counts when the right to save has gone, until it is given up; then the stored text shows', async () => {
+  const ask = answer('Exit without saving')
+  const editor = open({ nameOf: song => song.title })
+  editor.edit({ title: 'Typed' })
+  editor.options = { ...editor.options, canSave: false }
+  const theirs = { ...stored, words: 'theirs' }
+  editor.follow(theirs)
+  expect(editor.getState().draft.title).toBe('Typed')
+  expect(await editor.mayLeave()).toBe(true)
+  expect(ask.mock.lastCall?.[0].message).toContain('"Typed"')
+  editor.follow(theirs)
+  expect(editor.getState().draft).toEqual(theirs)
+
+  editor.edit({ title: 'Only a try' })
+  expect(editor.isDirty()).toBe(false)
+})
+
 test('what was brought along for something new is not left unasked', async () => {
   const ask = answer('Do not exit')
   ask.mockClear()

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Control, Input, spacing, ThemedText, useTheme } from '@/design'
 import { asTyped, type FieldTextProps, fieldGap, useFieldInk } from './FieldText'
-import { inlineFileText, typedInPlaceOf } from './inlineFile'
+import { inlineFileText } from './inlineFile'
 
 interface FieldUrlProps extends Omit<FieldTextProps, 'keyboardType'> {
   /** Lets the player choose a file in place of typing its address. */
@@ -33,15 +33,23 @@ export function FieldUrl({
           {...asTyped}
           label={label}
           value={inline ?? value ?? ''}
-          onChangeText={text => onChange?.(inline ? typedInPlaceOf(inline, text) : text)}
-          readOnly={!editable || !onChange}
+          onChangeText={onChange}
+          readOnly={!editable || !onChange || inline !== undefined}
           placeholder={placeholder}
           inputMode="url"
           inputStyle={useFieldInk(editable)}
           style={styles.address}
         />
+        {inline !== undefined && (
+          <PickButton
+            word="Remove"
+            label={`Remove ${label}`}
+            disabled={!editable || !onChange}
+            onPress={() => onChange?.('')}
+          />
+        )}
         <PickButton
-          word={pickWord}
+          word={`📁 ${pickWord}`}
           label={`${pickWord} ${label}`}
           disabled={!canPick}
           onPress={onPickRequest}
@@ -80,7 +88,7 @@ function PickButton({ word, label, disabled, onPress }: PickButtonProps) {
       ]}
     >
       <ThemedText font="body" weight="semibold" size="md">
-        📁 {word}
+        {word}
       </ThemedText>
     </Control>
   )

@@ -137,14 +137,12 @@ test('what saves asks the field that has the keyboard first', () => {
   expect(told.mock.calls).toEqual([[7]])
 })
 
-test('an address that holds the whole file shows as a few words, which go as one', () => {
+test('an address that holds the whole file shows as a few words, which can only go as a whole', () => {
   const told = jest.fn()
   const address = `data:image/webp;base64,${'A'.repeat(4000)}`
   render(<FieldUrl label="field" value={address} onChange={told} />, { wrapper: ThemeProvider })
   const box = screen.getByRole<HTMLInputElement>('textbox')
-  expect(box.value).toBe('‹webp, 3 KB›')
-  for (const value of ['‹webp, 3 KB', 'https://nova.example/3 KB', '‹webp, hi3 KB›']) {
-    fireEvent.change(box, { target: { value } })
-  }
-  expect(told.mock.calls).toEqual([[''], ['https://nova.example/3 KB'], ['hi']])
+  expect([box.value, box.readOnly]).toEqual(['‹webp, 3 KB›', true])
+  fireEvent.click(screen.getByRole('button', { name: 'Remove field' }))
+  expect(told.mock.calls).toEqual([['']])
 })

@@ -4,8 +4,15 @@ import { normalizeReleaseDate, type WordList } from '@/core'
 
 const counted = (count: number, one: string, many: string) => `${count} ${count === 1 ? one : many}`
 
+interface ImportPreviewProps {
+  list: WordList
+  /** Lines that say something the list does not have. */
+  unread: readonly string[]
+  onOpen: () => void
+}
+
 /** What was read, before it goes into the editor. */
-export function ImportPreview({ list, onOpen }: { list: WordList; onOpen: () => void }) {
+export function ImportPreview({ list, unread, onOpen }: ImportPreviewProps) {
   const { id, name, description, wordListType, difficulty, publicList, words } = list
   const families = new Set(words.map(({ familyId }) => familyId)).size
   const day = normalizeReleaseDate(list.releaseDate)?.toISOString().slice(0, 10)
@@ -26,6 +33,20 @@ export function ImportPreview({ list, onOpen }: { list: WordList; onOpen: () => 
       {day && <ConsoleText tone="soft">Release: {day}</ConsoleText>}
       <ConsoleText tone="soft">ID will be: {id || '(derived from name on save)'}</ConsoleText>
       {description !== '' && <ConsoleText>{description}</ConsoleText>}
+      {unread.length > 0 && (
+        <View role="alert">
+          <ConsoleText tone="danger" weight="bold">
+            {counted(unread.length, 'row was', 'rows were')} not understood:
+          </ConsoleText>
+          {unread.map((row, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same line may stand there twice
+            <ConsoleText key={place}>{row}</ConsoleText>
+          ))}
+          <ConsoleText tone="soft">
+            A row needs a word and a family number, and its role may be keyword, favored or hidden.
+          </ConsoleText>
+        </View>
+      )}
       <DmsButton label="Open in Editor" onPress={onOpen} style={styles.open} />
     </View>
   )

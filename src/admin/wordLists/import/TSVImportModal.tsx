@@ -2,12 +2,14 @@ import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { confirm } from '@/components/editor'
 import { messageOf, type WordList } from '@/core'
 import { Overlay, useDevTrackedFile } from '@/design'
+import { pageExit } from '@/platform/pageExit'
 import { ImportPreview } from './ImportPreview'
 import { PasteBox } from './PasteBox'
 import { PromptSteps } from './PromptSteps'
-import { parseWordListTSV } from './parseWordListTSV'
+import { parseWordListTSV, unreadRows } from './parseWordListTSV'
 
 interface TSVImportModalProps {
   visible: boolean
@@ -17,7 +19,14 @@ interface TSVImportModalProps {
 }
 
 /** What the last press on "Parse" has found. */
-type Outcome = { list?: WordList; error?: string }
+type Outcome = { list?: WordList; error?: string; text?: string }
+
+const CLOSING = {
+  title: 'Close without this list?',
+  message: 'The pasted text has not been opened in the editor, and will be gone.',
+  confirmText: 'Close',
+  destructive: true,
+}
 
 /** Leads from a chat with an assistant to a word list in the editor. */
 export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalProps) {
@@ -31,37 +40,44 @@ export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalPro
     if (outcome.list || outcome.error) page.current?.scrollToEnd({ animated: false }) // there it stands, below long texts
   }, [outcome])
 
-  function parse(): WordList | undefined {
+  const hasText = pasted.trim() !== ''
+  useEffect(() => (hasText ? pageExit.guard(() => true) : undefined), [hasText])
+
+  function parse() {
     try {
-      const list = parseWordListTSV(pasted)
-      setOutcome({ list })
-      return list
+      setOutcome({ list: parseWordListTSV(pasted), text: pasted })
     } catch (error) {
       setOutcome({ error: messageOf(error) })
     }
   }
-  function open() {
-    const latest = parse() // the text may have been corrected since
-    if (!latest) return
-    onImport(latest)
-    clear()
+  function open(shown: WordList) {
+    onImport(shown)
+    setOutcome({})
+    setPasted(now => (now === outcome.text ? '' : now)) // what was changed since is not in the editor
   }
   function clear() {
     setPasted('')
     setOutcome({})
   }
-  function close() {
+  async function close() {
+    if (hasText && !(await confirm(CLOSING))) return
     clear()
     onClose()
   }
   return (
-    <Overlay visible={visible} isPage onRequestClose={close} role="dialog" label="Create Ai List">
+    <Overlay
+      visible={visible}
+      isPage
+      onRequestClose={() => void close()}
+      role="dialog"
+      label="Create Ai List"
+    >
       <View style={[styles.dialog, { paddingTop: top }]}>
         <View style={styles.bar}>
           <ConsoleText role="heading" aria-level={1} weight="bold" size="lg">
             Create Ai List
           </ConsoleText>
-          <DmsButton label="Close" color={consoleColors.line} onPress={close} />
+          <DmsButton label="Close" color={consoleColors.line} onPress={() => void close()} />
         </View>
         <ScrollView
           ref={page}
@@ -81,7 +97,9 @@ export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalPro
                 <ConsoleText>{error}</ConsoleText>
               </View>
             )}
-            {list && <ImportPreview list={list} onOpen={open} />}
+            {list && (
+              <ImportPreview list={list} unread={unreadRows(outcome.text ?? '')} onOpen={() => open(list)} />
+            )}
           </View>
         </ScrollView>
       </View>

@@ -1,5 +1,5 @@
 import { LIST_PROMPT } from './listPrompt'
-import { parseWordListTSV } from './parseWordListTSV'
+import { parseWordListTSV, unreadRows } from './parseWordListTSV'
 
 const tsv = (...lines: string[]) => lines.join('\n').replaceAll('|', '\t')
 const HEAD = ['name|Café & Co', 'wordlisttype|Themes']
@@ -22,8 +22,10 @@ test('a whole text becomes a list, whatever an assistant writes around it', () =
     'lonely',
     'no number|x',
     '|3',
+    'ghost|4|hiden',
     '```',
   ).replaceAll('\n', '\r\n')
+  expect(unreadRows(text)).toEqual(['lonely', 'no number · x', '3', 'ghost · 4 · hiden'])
   expect(parseWordListTSV(text)).toEqual({
     id: 'caf-n-co',
     name: 'Café & Co',
@@ -37,6 +39,7 @@ test('a whole text becomes a list, whatever an assistant writes around it', () =
       { word: 'cup', familyId: 1, rhymeRole: 'favored' },
       { word: 'pup', familyId: 1 },
       { word: 'iced tea', familyId: -2, rhymeRole: 'hidden' },
+      { word: 'ghost', familyId: 4 },
     ],
   })
 })

@@ -31,6 +31,9 @@ function rowsOf(text: string): Row[] {
   })
 }
 
+/** Where a chat shows code, such a line stands around it. */
+const FENCE = /^`{3}/
+
 /** One word with its family and, where it is no keyword, its role. Whatever else stands there is no word. */
 function wordOf({ fields: [word = '', family = '', role = ''] }: Row): WordListEntry | null {
   const familyId = /^[+-]?\d/.test(family) ? Number.parseInt(family, 10) : Number.NaN
@@ -44,6 +47,20 @@ function releaseDateOf(text: string | undefined): Date | undefined {
   const date = /^\d{4}/.test(text) ? normalizeReleaseDate(text) : null
   if (!date) throw refuse(`invalid releasedate "${text}" (expected ISO 8601, e.g. 2026-05-15)`)
   return date
+}
+
+/** The lines below the words' heading that the list lacks, wholly or in their role. */
+export function unreadRows(text: string): string[] {
+  const rows = rowsOf(text)
+  const start = rows.findIndex(({ key }) => key === 'word')
+  const isRead = (row: Row) => {
+    const role = row.fields[2]?.toLowerCase() ?? ''
+    return wordOf(row) !== null && ['', 'keyword', ...ROLES].includes(role)
+  }
+  return rows
+    .slice(start + 1)
+    .filter(row => !FENCE.test(row.key) && !isRead(row))
+    .map(({ fields }) => fields.filter(Boolean).join(' · '))
 }
 
 /** Reads a word list that somebody has written down: its settings, a row "word", then a row for each word. */
