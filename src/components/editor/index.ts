@@ -1,6 +1,6 @@
 // What every editor is made of: a working copy that no way out loses, its buttons, questions and errors.
 export { confirm, type Question } from './confirm'
-export type { Editor, EditorOptions, EditorState, SaveOptions } from './Editor'
+export { Editor, type EditorOptions, type EditorState, type SaveOptions } from './Editor'
 export { EditorBar, useSaveLabel } from './EditorBar'
 export { EditorError } from './EditorError'
 export { EditorFields } from './EditorFields'

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { type ReactNode, useState } from 'react'
-import { EditorFields, typing } from '@/components/editor'
-import { Editor } from '@/components/editor/Editor'
+import { Editor, EditorFields, typing } from '@/components/editor'
 import { ThemeProvider } from '@/design'
 import { FieldDate, FieldMs, FieldNumber, FieldUrl, FieldVersion, formatMs, parseMsInput } from '.'
 
