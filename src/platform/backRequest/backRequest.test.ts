@@ -1,5 +1,6 @@
 import { backRequest } from '.'
 
+const press = () => window.dispatchEvent(new Event('pointerup'))
 const goBack = () =>
   new Promise(resolve => {
     window.addEventListener('popstate', resolve, { once: true })
@@ -12,6 +13,7 @@ test('the last handler is asked first, and the page stays open after a "back" th
   const stopScreens = backRequest.subscribe(() => asked.push('screens') > 0 && !isHome)
   const stopPopup = backRequest.subscribe(() => asked.push('popup') > 0)
 
+  press()
   await goBack()
   stopPopup()
   await goBack()
@@ -20,7 +22,7 @@ test('the last handler is asked first, and the page stays open after a "back" th
   expect(asked).toEqual(['popup', 'screens', 'screens'])
 
   isHome = false
-  window.dispatchEvent(new Event('pointerdown'))
+  press()
   await goBack()
   expect(asked).toHaveLength(4)
   stopScreens()
@@ -29,7 +31,7 @@ test('the last handler is asked first, and the page stays open after a "back" th
 test('Escape goes back from a text field too, unless the field had a use for it', async () => {
   const field = document.body.appendChild(document.createElement('input'))
   field.addEventListener('keydown', event => event.stopPropagation())
-  const press = async (init: KeyboardEventInit = {}) => {
+  const pressEscape = async (init: KeyboardEventInit = {}) => {
     field.dispatchEvent(
       new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true, ...init }),
     )
@@ -37,12 +39,12 @@ test('Escape goes back from a text field too, unless the field had a use for it'
   }
   const goBack = jest.fn(() => true)
   const stop = backRequest.subscribe(goBack)
-  await press()
+  await pressEscape()
   expect(goBack).toHaveBeenCalledTimes(1)
 
-  await press({ isComposing: true })
+  await pressEscape({ isComposing: true })
   field.addEventListener('keydown', event => event.preventDefault())
-  await press()
+  await pressEscape()
   expect(goBack).toHaveBeenCalledTimes(1)
   stop()
 })

@@ -4,7 +4,10 @@ const handlers: (() => boolean)[] = []
 
 const ask = () => [...handlers].reverse().some(handler => handler())
 
-/** The browser's own "back" takes this entry, so that the page stays. */
+/**
+ * The browser's own "back" takes this entry, so that the page stays. It must come with a press, or browsers pass over
+ * the page's own entry on their way back.
+ */
 function placeGuard() {
   if (!history.state?.guard) history.pushState({ guard: true }, '')
 }
@@ -15,8 +18,8 @@ function onPopState() {
 }
 
 function onKeyDown(event: KeyboardEvent) {
-  placeGuard()
-  if (event.key !== 'Escape' || event.repeat || event.isComposing) return
+  if (event.key !== 'Escape') return placeGuard()
+  if (event.repeat || event.isComposing) return
   // Text fields let no key pass to the window, so this hears it on its way in, and answers when they had it.
   setTimeout(() => {
     if (!event.defaultPrevented) ask()
@@ -24,9 +27,8 @@ function onKeyDown(event: KeyboardEvent) {
 }
 
 function listen() {
-  placeGuard()
-  // Nobody wanted the last "back", and the page is still here: there may have been no page before it.
-  window.addEventListener('pointerdown', placeGuard, true)
+  // A finger counts as a press only when it lifts.
+  window.addEventListener('pointerup', placeGuard, true)
   window.addEventListener('popstate', onPopState)
   window.addEventListener('keydown', onKeyDown, true)
 }
@@ -38,7 +40,7 @@ export const backRequest: BackRequest = {
     return () => {
       handlers.splice(handlers.indexOf(handler), 1)
       if (handlers.length > 0) return
-      window.removeEventListener('pointerdown', placeGuard, true)
+      window.removeEventListener('pointerup', placeGuard, true)
       window.removeEventListener('popstate', onPopState)
       window.removeEventListener('keydown', onKeyDown, true)
     }
