@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useState } from 'react'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { AnalyticsManager, Logger } from '@/core'
-import { WebPhoneFrame } from '@/design'
+import { ErrorBoundary, WebPhoneFrame } from '@/design'
 import { OnboardingManager, StatsManager } from '@/game'
 import { splash } from '@/platform/splash'
 import { GestureRoot } from './GestureRoot'
@@ -34,7 +34,9 @@ export function App() {
   return (
     <GestureRoot>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <WebPhoneFrame>{canDraw && <MainNavigator onLayout={splash.hide} />}</WebPhoneFrame>
+        <ErrorBoundary onError={splash.hide}>
+          <WebPhoneFrame>{canDraw && <MainNavigator onLayout={splash.hide} />}</WebPhoneFrame>
+        </ErrorBoundary>
       </SafeAreaProvider>
     </GestureRoot>
   )

@@ -1,4 +1,5 @@
 import { startTransition, useEffect, useReducer } from 'react'
+import { ErrorBoundary } from '@/design'
 import { clock } from '@/platform/clock'
 import type { LaterCode } from './laterCode'
 
@@ -28,5 +29,10 @@ export function LaterPart({ code, ...props }: { code: LaterCode } & Record<strin
   }, [code])
 
   const Part = code.screen
-  return Part ? <Part {...props} /> : null
+  if (!Part) return null
+  return (
+    <ErrorBoundary fallback={null}>
+      <Part {...props} />
+    </ErrorBoundary>
+  )
 }

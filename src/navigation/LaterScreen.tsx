@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useReducer, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DoubleTapShield, useDesignTokens, useScreenFocus } from '@/design'
+import { DoubleTapShield, ErrorBoundary, ErrorPage, useDesignTokens, useScreenFocus } from '@/design'
 import type { Route } from './routes'
 import { ScreenLoadingFallback } from './ScreenLoadingFallback'
 
@@ -22,12 +22,17 @@ export function LaterScreen({ route: { screen, firstDesign = screen, label }, sc
 
   const Screen = code.screen
   const area = useRef<View>(null)
+  const navigation = useNavigation()
   const isFocused = useIsFocused()
   useScreenFocus(area, isFocused && Screen !== null)
   if (Screen) {
     return (
       <View ref={area} style={styles.screen}>
-        <Screen {...screenProps} />
+        <ErrorBoundary
+          fallback={<ErrorPage onBack={navigation.canGoBack() ? navigation.goBack : undefined} />}
+        >
+          <Screen {...screenProps} />
+        </ErrorBoundary>
         <DoubleTapShield shown={isFocused} />
       </View>
     )

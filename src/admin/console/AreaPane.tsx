@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useConsoleData } from '@/admin/data'
 import { ConsoleText, consoleColors } from '@/admin/kit'
 import { EditorsShown } from '@/components/editor'
+import { ErrorBoundary } from '@/design'
 import type { AreaId } from './areas'
 import { AREA_VIEWS } from './areaViews'
 
@@ -11,7 +12,9 @@ export function AreaPane({ id, isShown }: { id: AreaId; isShown: boolean }) {
   const View = AREA_VIEWS[id]?.View ?? ComingSoon
   return (
     <Pane isShown={isShown}>
-      <View />
+      <ErrorBoundary>
+        <View />
+      </ErrorBoundary>
     </Pane>
   )
 }

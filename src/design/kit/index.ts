@@ -1,6 +1,8 @@
 export { CardChevronV2, CardLinkV2, CardSurfaceV2 } from './CardSurfaceV2'
 export { Control, type ControlProps } from './Control'
 export { DangerButtonV2 } from './DangerButtonV2'
+export { ErrorBoundary } from './ErrorBoundary'
+export { ErrorPage } from './ErrorPage'
 export { FormColumn } from './FormColumn'
 export { FormScreenV2 } from './FormScreenV2'
 export { GemButton } from './GemButton'
