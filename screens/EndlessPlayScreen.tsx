@@ -6,5 +6,6 @@ import { useDesignTokens } from '@/design'
 /** Games without end: each is followed by one over the next beat. */
 export function EndlessPlayScreen() {
   useShowSkipButtons(useDesignTokens().name === 'v2')
-  return <BeatGameView game={useEndlessGame()} />
+  const game = useEndlessGame()
+  return <BeatGameView game={game} isChanging={game.isChanging} />
 }

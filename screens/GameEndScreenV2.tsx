@@ -36,10 +36,10 @@ export function GameEndScreenV2() {
   const paddingBottom = usePlayerBottomPadding() + spacing.lg
   const streak = usePlayback(state => state.stats.currentStreak)
   const { text } = useDesignTokens()
-  const { height, isLow } = useResponsiveLayout()
+  const { height, isOnItsSide } = useResponsiveLayout()
   // So many that the ways on are in sight.
   const fitting = Math.floor((height - paddingBottom - AROUND_BARS) / reviewPitch(useMs()))
-  const visibleBars = isLow ? FEWEST_BARS : Math.min(MOST_BARS, Math.max(FEWEST_BARS, fitting))
+  const visibleBars = isOnItsSide ? FEWEST_BARS : Math.min(MOST_BARS, Math.max(FEWEST_BARS, fitting))
   const { open, popup } = useWordPopup()
   const { game, replaySameWords, replayNewWords, backToMenu } = useGameEnd()
 
@@ -48,10 +48,10 @@ export function GameEndScreenV2() {
       <ScreenHeaderV2 title="Good job!" onBack={backToMenu} />
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom }]}>
         <MaxContentWidth
-          maxWidth={isLow ? undefined : PLAY_FLOW_MAX_WIDTH}
-          style={[styles.column, isLow && styles.besides]}
+          maxWidth={isOnItsSide ? undefined : PLAY_FLOW_MAX_WIDTH}
+          style={[styles.column, isOnItsSide && styles.besides]}
         >
-          <CardSurfaceV2 style={[styles.panel, isLow && styles.fill]}>
+          <CardSurfaceV2 style={[styles.panel, isOnItsSide && styles.fill]}>
             <ThemedTextV2
               variant="caption"
               font="display"
@@ -71,7 +71,7 @@ export function GameEndScreenV2() {
               Swipe up and down to scroll
             </ThemedTextV2>
           </CardSurfaceV2>
-          <View style={[styles.column, isLow && styles.fill]}>
+          <View style={[styles.column, isOnItsSide && styles.fill]}>
             <View style={styles.replays}>
               <ReplayButton icon="repeat" words="same words" onPress={replaySameWords} />
               <ReplayButton icon="shuffle" words="new words" onPress={replayNewWords} />

@@ -31,7 +31,7 @@ import {
 /** From here every area of the app is opened. */
 export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
   const ms = useMs()
-  const { breakpoint, isLow } = useResponsiveLayout()
+  const { breakpoint, isOnItsSide } = useResponsiveLayout()
   const isDesktop = breakpoint === 'desktop'
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
   const insets = useSafeAreaInsets()
@@ -82,7 +82,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
         onHelp={() => navigation.navigate('FAQ')}
         onSettings={() => navigation.navigate('AccountSettings')}
       />
-      <View style={[styles.fill, isLow && styles.besides]}>
+      <View style={[styles.fill, isOnItsSide && styles.besides]}>
         {showsStats ? (
           <Stats />
         ) : (
@@ -91,7 +91,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
           </ScrollView>
         )}
         {!isDesktop && !showsStats && (
-          <View style={isLow ? styles.besidesHero : { paddingBottom: ms(44) }}>
+          <View style={isOnItsSide ? styles.besidesHero : { paddingBottom: ms(44) }}>
             <DesignGate v2={Feed} />
             <View style={styles.player}>
               <DesignGate v1={HomeMenuVariant} v2={HomeMenuVariantV2} />

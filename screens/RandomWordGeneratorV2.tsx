@@ -24,14 +24,10 @@ import {
 const WORD_COUNTS = Array.from({ length: 16 }, (_, index) => ({ label: String(index + 1), value: index + 1 }))
 const RHYME_COUNTS = ['No Rhymes', '1', '2', '3'].map((label, value) => ({ label, value }))
 
-/** A phone on its side: what stands around the words makes room for them. */
-const LOW_WINDOW = 480
-
 /** Keywords with a few rhymes each, while the beat plays on. */
 export function RandomWordGeneratorV2({ navigation }: ScreenProps<'RandomWordGenerator'>) {
-  const { breakpoint, height } = useResponsiveLayout()
+  const { breakpoint, isOnItsSide } = useResponsiveLayout()
   const isDesktop = breakpoint === 'desktop'
-  const isLow = height < LOW_WINDOW
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
   const playerPadding = usePlayerBottomPadding()
   const { bottom } = useSafeAreaInsets()
@@ -43,18 +39,18 @@ export function RandomWordGeneratorV2({ navigation }: ScreenProps<'RandomWordGen
     <View style={styles.fill}>
       <ScreenHeaderV2 title="Random Words" onBack={navigation.goBack} />
       <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH} style={styles.page}>
-        {!isLow && choices}
-        <Words words={words} onWordPress={open} header={isLow && choices} />
+        {!isOnItsSide && choices}
+        <Words words={words} onWordPress={open} header={isOnItsSide && choices} />
         <View
           style={[
             styles.footer,
-            isLow && styles.sides,
+            isOnItsSide && styles.sides,
             { paddingBottom: isDesktop ? playerPadding : Math.max(bottom, spacing.sm) },
           ]}
         >
-          {words.isReady && <DrawButton words={words} style={isLow && styles.fill} />}
+          {words.isReady && <DrawButton words={words} style={isOnItsSide && styles.fill} />}
           {!isDesktop && (
-            <View style={isLow && styles.fill}>
+            <View style={isOnItsSide && styles.fill}>
               <HomeMenuVariantV2 />
             </View>
           )}

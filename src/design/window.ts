@@ -10,6 +10,9 @@ export const BREAKPOINTS: Record<Breakpoint, number> = { phone: 0, tablet: 768, 
 /** Lower than this is a phone on its side, or a page at 200 %. */
 export const LOW_WINDOW = 480
 
+/** A low window as wide as this has room for two halves side by side. */
+const TWO_HALVES = 560
+
 /** For showing the app at phone size inside a larger window. */
 export const FRAME_WIDTH = 540
 export const FRAME_HEIGHT = 844
@@ -27,6 +30,7 @@ export function useResponsiveLayout() {
     breakpoint: breakpointOf(width),
     isLandscape: width > height,
     isLow: height < LOW_WINDOW,
+    isOnItsSide: height < LOW_WINDOW && width >= TWO_HALVES,
   }
 }
 

@@ -10,6 +10,7 @@ import {
   ThemedTextV2,
   useDesignTokens,
   usePreference,
+  useResponsiveLayout,
 } from '@/design'
 import { clampAndSnap, formatLag, LAG_LIMIT_MS, LAG_STEP_MS } from './lag'
 import { SyncGrid } from './SyncGrid'
@@ -26,6 +27,7 @@ interface Props {
 /** Shifts the ball against the sound until it lands on the beat that is heard. */
 export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
   const { cta, text } = useDesignTokens()
+  const { isOnItsSide } = useResponsiveLayout()
   const lag = usePreference('playback', 'lagAlignment') || 0
   const { hasFailed, retry, putBack } = useSyncBeat()
   const finish = () => {
@@ -33,7 +35,7 @@ export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
     onDone()
   }
   return (
-    <View style={styles.column}>
+    <View style={isOnItsSide ? styles.sides : styles.column}>
       {hasFailed ? (
         <LoadingState
           state="error"
@@ -41,46 +43,50 @@ export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
           action={{ label: 'Try again', onPress: retry }}
         />
       ) : (
-        <SyncGrid />
-      )}
-      <ThemedTextV2 variant="secondary" size="md" style={styles.advice}>
-        Move the slider until the ball lands on 💥 when you hear the clap.
-      </ThemedTextV2>
-      <View style={styles.row}>
-        <Nudge sign="−" label="slower" onPress={() => store(lag - LAG_STEP_MS)} />
-        <View style={styles.slider}>
-          <Slider
-            label="Ball sync"
-            value={lag}
-            text={formatLag(lag)}
-            min={-LAG_LIMIT_MS}
-            max={LAG_LIMIT_MS}
-            step={LAG_STEP_MS}
-            origin={0}
-            resetsTo={0}
-            onChange={store}
-          >
-            <View style={[styles.zero, { backgroundColor: rgbaOf(text.primary, 0.5) }]} />
-          </Slider>
+        <View style={isOnItsSide ? styles.half : styles.full}>
+          <SyncGrid />
         </View>
-        <Nudge sign="+" label="faster" onPress={() => store(lag + LAG_STEP_MS)} />
+      )}
+      <View style={[styles.controls, isOnItsSide && styles.half]}>
+        <ThemedTextV2 variant="secondary" size="md" style={styles.advice}>
+          Move the slider until the ball lands on 💥 when you hear the clap.
+        </ThemedTextV2>
+        <View style={styles.row}>
+          <Nudge sign="−" label="slower" onPress={() => store(lag - LAG_STEP_MS)} />
+          <View style={styles.slider}>
+            <Slider
+              label="Ball sync"
+              value={lag}
+              text={formatLag(lag)}
+              min={-LAG_LIMIT_MS}
+              max={LAG_LIMIT_MS}
+              step={LAG_STEP_MS}
+              origin={0}
+              resetsTo={0}
+              onChange={store}
+            >
+              <View style={[styles.zero, { backgroundColor: rgbaOf(text.primary, 0.5) }]} />
+            </Slider>
+          </View>
+          <Nudge sign="+" label="faster" onPress={() => store(lag + LAG_STEP_MS)} />
+        </View>
+        <ThemedTextV2 font="display" weight="bold" size="hero" role="status">
+          {formatLag(lag)}
+        </ThemedTextV2>
+        <GemButton glow={false} onPress={finish} style={styles.button} gemStyle={styles.gem}>
+          <ThemedTextV2 font="display" weight="bold" size="lg" style={{ color: cta.textOnAccent }}>
+            {doneLabel}
+          </ThemedTextV2>
+        </GemButton>
+        <Control
+          onPress={() => store(0)}
+          style={[styles.button, styles.reset, { borderColor: rgbaOf(text.primary, 0.4) }]}
+        >
+          <ThemedTextV2 weight="semibold" size="md">
+            Reset to default
+          </ThemedTextV2>
+        </Control>
       </View>
-      <ThemedTextV2 font="display" weight="bold" size="hero" role="status">
-        {formatLag(lag)}
-      </ThemedTextV2>
-      <GemButton glow={false} onPress={finish} style={styles.button} gemStyle={styles.gem}>
-        <ThemedTextV2 font="display" weight="bold" size="lg" style={{ color: cta.textOnAccent }}>
-          {doneLabel}
-        </ThemedTextV2>
-      </GemButton>
-      <Control
-        onPress={() => store(0)}
-        style={[styles.button, styles.reset, { borderColor: rgbaOf(text.primary, 0.4) }]}
-      >
-        <ThemedTextV2 weight="semibold" size="md">
-          Reset to default
-        </ThemedTextV2>
-      </Control>
     </View>
   )
 }
@@ -100,13 +106,11 @@ function Nudge({ sign, label, onPress }: { sign: string; label: string; onPress:
 }
 
 const styles = StyleSheet.create({
-  column: {
-    alignItems: 'center',
-    gap: 12,
-    width: '100%',
-    maxWidth: PLAY_FLOW_MAX_WIDTH,
-    alignSelf: 'center',
-  },
+  column: { gap: 12, width: '100%', maxWidth: PLAY_FLOW_MAX_WIDTH, alignSelf: 'center' },
+  sides: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  full: { width: '100%' },
+  half: { flex: 1 },
+  controls: { alignItems: 'center', gap: 12 },
   advice: { textAlign: 'center', paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center', width: '100%', gap: 12 },
   slider: { flex: 1 },

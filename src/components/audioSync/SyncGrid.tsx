@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { useMs, useScreenLight } from '@/design'
+import { useMs, useResponsiveLayout, useScreenLight } from '@/design'
 import { type GamePattern, rowMeasures } from '@/game'
 import { loadGrid, SkiaVisualizer, useGameColors } from '@/game/grid'
 
-const BARS_SHOWN = 4
+const MOST_BARS = 4
+/** In low windows, where the slider is to be in sight too. */
+const FEWEST_BARS = 2
 const BELOW = 20
 /** For the ball, which bounces above the first row. */
 const ABOVE = 76
@@ -18,10 +20,10 @@ const SYNC_PATTERN: GamePattern = {
   startBar: 1,
   endBar: BARS,
   slots: Array.from({ length: BARS }, (_, index) => ({
-    barIndex: index % BARS_SHOWN,
+    barIndex: index % MOST_BARS,
     absoluteBar: index + 1,
     beatIndex: 3,
-    word: '',
+    word: ' ', // the mark stands there
     rhymeGroup: 'C',
   })),
   groupWords: {},
@@ -32,6 +34,7 @@ const SYNC_PATTERN: GamePattern = {
 export function SyncGrid() {
   useScreenLight()
   const ms = useMs()
+  const bars = useResponsiveLayout().isLow ? FEWEST_BARS : MOST_BARS
   const [width, setWidth] = useState(0)
   const [canDraw, setCanDraw] = useState(false)
   useEffect(() => {
@@ -42,7 +45,7 @@ export function SyncGrid() {
   }, [])
   const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = rowMeasures(ms)
   const row = BAR_HEIGHT + BAR_MARGIN
-  const height = BARS_SHOWN * row + BELOW + ms(ABOVE)
+  const height = bars * row + BELOW + ms(ABOVE)
   return (
     <View
       aria-hidden
@@ -62,12 +65,12 @@ export function SyncGrid() {
         cellHeight={BAR_HEIGHT - 7}
         beatsMargin={BEATS_MARGIN}
         barMargin={BAR_MARGIN}
-        barsToShow={BARS_SHOWN}
+        barsToShow={bars}
         gameColors={useGameColors()}
       />
       {width > 0 && (
         <View style={[styles.marks, { top: ms(ABOVE), left: BEATS_MARGIN, right: BEATS_MARGIN }]}>
-          {Array.from({ length: BARS_SHOWN }, (_, bar) => (
+          {Array.from({ length: bars }, (_, bar) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
             <View key={bar} style={[styles.row, { height: row, gap: ms(2) * 2 }]}>
               {MARKS.map((mark, beat) => (

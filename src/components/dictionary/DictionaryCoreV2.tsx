@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WordActionPopupV2 } from '@/components/words'
-import { LoadingState, SearchFieldV2, spacing, useDesignTokens, useFrameDimensions } from '@/design'
+import { LoadingState, SearchFieldV2, spacing, useDesignTokens, useResponsiveLayout } from '@/design'
 import { DefinitionTabV2 } from './DefinitionTabV2'
 import { DictionaryTabNavV2 } from './DictionaryTabNavV2'
 import { type DictionaryTab, getSessionTab, setSessionTab } from './lookup/sessionTab'
@@ -31,9 +31,6 @@ const TABS: readonly { key: DictionaryTab; label: string }[] = [
   { key: 'breakdown', label: 'Rhyme Breakdown' },
 ]
 
-/** A phone on its side has room for search and tabs only side by side. */
-const isOnItsSide = ({ width, height }: { width: number; height: number }) => height < 480 && width >= 600
-
 /** Search, tabs and what they tell of a word: the body of the dictionary's screen and of its dialog. */
 export function DictionaryCoreV2({
   isDesktop = false,
@@ -45,22 +42,22 @@ export function DictionaryCoreV2({
   const dictionary = useDictionary(activeTab, initialWord)
   const { popup, search } = dictionary
   const { surface } = useDesignTokens()
-  const isLow = isOnItsSide(useFrameDimensions())
+  const { isOnItsSide } = useResponsiveLayout()
   const selectTab = (tab: DictionaryTab) => {
     setSessionTab(tab)
     setActiveTab(tab)
   }
   return (
     <View style={[styles.column, isDesktop && styles.desktop]}>
-      <View style={[styles.head, { borderBottomColor: surface.cardBorder }, isLow && styles.besides]}>
+      <View style={[styles.head, { borderBottomColor: surface.cardBorder }, isOnItsSide && styles.besides]}>
         <SearchFieldV2
           value={search.searchText}
           onChangeText={search.setSearchText}
           placeholder="Search for a word…"
           focuses={!initialWord}
-          style={isLow && styles.half}
+          style={isOnItsSide && styles.half}
         />
-        <View style={isLow && styles.half}>
+        <View style={isOnItsSide && styles.half}>
           <DictionaryTabNavV2 tabs={TABS} activeTab={activeTab} onSelect={selectTab} />
         </View>
       </View>

@@ -61,6 +61,7 @@ function play(...beatIds: string[]) {
   QueueManager.setQueue(beatIds.map(beat))
   run = new EndlessRun({
     showBall: isShown => void shown.push(isShown),
+    setChanging: () => {},
     onSilence: () => void shown.push('silence'),
   })
 }

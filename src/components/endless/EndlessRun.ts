@@ -17,6 +17,8 @@ const WATCH_MS = 100
 
 interface Stage {
   showBall(isShown: boolean): void
+  /** The next beat is on its way. */
+  setChanging(isChanging: boolean): void
   /** None of the queue's beats can be played. */
   onSilence(): void
 }
@@ -62,6 +64,7 @@ export class EndlessRun {
 
   private async change(run: () => Promise<void>) {
     this.isChanging = true
+    this.stage.setChanging(true)
     this.cancelEnd?.()
     this.cancelEnd = null
     this.stage.showBall(false)
@@ -71,6 +74,7 @@ export class EndlessRun {
       Logger.error(TAG, 'Beat transition error', { error: messageOf(error) })
     } finally {
       this.isChanging = false
+      this.stage.setChanging(false)
     }
   }
 

@@ -8,6 +8,7 @@ import { EndlessRun } from './EndlessRun'
 export function useEndlessGame() {
   const game = useBeatGame('endless')
   const { isStarted, showBall, leave } = game
+  const [isChanging, setChanging] = useState(false)
   // The player may change the beat before the first game has begun.
   const [firstBeat] = useState(() => QueueManager.getCurrentTrack()?.beatId)
 
@@ -20,9 +21,9 @@ export function useEndlessGame() {
         message: 'The files of your beats are not on this device any more. Pick a beat to download it again.',
       })
     }
-    const run = new EndlessRun({ showBall, onSilence }, firstBeat)
+    const run = new EndlessRun({ showBall, setChanging, onSilence }, firstBeat)
     return () => run.stop()
   }, [isStarted, showBall, leave, firstBeat])
 
-  return game
+  return { ...game, isChanging }
 }

@@ -6,7 +6,7 @@ import { MaxContentWidth, useEffectsOnFocus } from '@/design'
 import { BPMTracker, PlaybackManager } from '@/playback'
 import { GameGrid } from './GameGrid'
 import { GameTopBar } from './GameTopBar'
-import { StartupOverlay } from './StartupOverlay'
+import { NextBeatOverlay, StartupOverlay } from './StartupOverlay'
 import type { BeatGame } from './useBeatGame'
 
 /** How many beats lie on either side of the position. */
@@ -25,11 +25,13 @@ const seekByBeats = (beats: number) => void playbackActions.seekByBeats(beats).c
 
 interface Props {
   game: BeatGame
+  /** Another beat is to take this one's place. */
+  isChanging?: boolean
   maxWidth?: number
 }
 
 /** A game over a beat: its grid, and the small player that pauses it. */
-export function BeatGameView({ game, maxWidth }: Props) {
+export function BeatGameView({ game, isChanging = false, maxWidth }: Props) {
   usePlayerSize('classicModeMini')
   useEffectsOnFocus(false)
   const isPlaying = usePlayback(state => state.isPlaying)
@@ -46,6 +48,7 @@ export function BeatGameView({ game, maxWidth }: Props) {
       </MaxContentWidth>
       <View style={{ position: 'absolute', inset: 0, pointerEvents: 'none' }}>
         <StartupOverlay />
+        {isChanging && !isPlaying && <NextBeatOverlay />}
       </View>
     </GameplayScreen>
   )

@@ -6,11 +6,11 @@ import { clock } from '@/platform/clock'
 
 const FADE_MS = 500
 const LONGEST_MS = 5000
+/** The next beat is usually there sooner, and a card would only flicker. */
+const SLOW_MS = 300
 
 /** Covers the grid until the beat starts. */
 export function StartupOverlay() {
-  const ms = useMs()
-  const { colors } = useTheme()
   const [motion] = useState(() => createMotion())
   const [isGone, setGone] = useState(false)
 
@@ -25,13 +25,34 @@ export function StartupOverlay() {
   if (isGone) return null
   return (
     <Moving by={motion} style={styles.cover}>
-      <View style={[styles.card, { minWidth: ms(180) }]} role="status">
-        <ActivityIndicator size="large" color={colors.brand.cta} aria-label="Loading" />
-        <ThemedTextV2 font="display" size="md">
-          Starting game…
-        </ThemedTextV2>
-      </View>
+      <Card>Starting game…</Card>
     </Moving>
+  )
+}
+
+/** Covers the grid between two beats of an endless game. */
+export function NextBeatOverlay() {
+  const [isSlow, setSlow] = useState(false)
+  useEffect(() => clock.after(SLOW_MS, () => setSlow(true)), [])
+  return (
+    isSlow && (
+      <View style={styles.cover}>
+        <Card>Loading the next beat…</Card>
+      </View>
+    )
+  )
+}
+
+function Card({ children }: { children: string }) {
+  const ms = useMs()
+  const { colors } = useTheme()
+  return (
+    <View style={[styles.card, { minWidth: ms(180) }]} role="status">
+      <ActivityIndicator size="large" color={colors.brand.cta} aria-label="Loading" />
+      <ThemedTextV2 font="display" size="md">
+        {children}
+      </ThemedTextV2>
+    </View>
   )
 }
 

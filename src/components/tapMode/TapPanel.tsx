@@ -15,8 +15,6 @@ import {
 import { TapButton } from './TapButton'
 import type { TapPlay } from './useTapPlay'
 
-/** Tempo and buttons stand side by side there, so that the words stay in sight. */
-const LOW_WINDOW = 480
 const LEAST_MARGIN = 8
 
 /** Below the words of tap play: its tempo, and what else the player can do. */
@@ -25,7 +23,7 @@ export function TapPanel({ play, onHeight }: { play: TapPlay; onHeight: (height:
   const { name, screen, surface } = useDesignTokens()
   const isV2 = name === 'v2'
   const { bottom } = useSafeAreaInsets()
-  const isLow = useResponsiveLayout().height < LOW_WINDOW
+  const { isOnItsSide } = useResponsiveLayout()
   const [isTyping, setTyping] = useState(false)
   const type = () => setTyping(true)
   const hasTempo = play.bpm !== null
@@ -46,8 +44,8 @@ export function TapPanel({ play, onHeight }: { play: TapPlay; onHeight: (height:
             <Sheen height={64} />
           </View>
         )}
-        <View style={isLow ? styles.sides : styles.column}>
-          <View style={isLow && styles.half}>
+        <View style={isOnItsSide ? styles.sides : styles.column}>
+          <View style={isOnItsSide && styles.half}>
             <BpmTapperRectangle
               bpm={play.bpm}
               onTap={play.tap}
@@ -56,7 +54,7 @@ export function TapPanel({ play, onHeight }: { play: TapPlay; onHeight: (height:
               {...(isV2 && { onManual: type, onClear: play.clear })}
             />
           </View>
-          <View style={[styles.buttons, isLow && styles.half]}>
+          <View style={[styles.buttons, isOnItsSide && styles.half]}>
             <TapButton
               icon="skipBack"
               caption={isV2 ? 'Restart' : 'Restart from beginning'}

@@ -34,7 +34,7 @@ export function InfographicTutorialLayoutV2({
   children,
 }: Props) {
   const { surface } = useDesignTokens()
-  const { isLow } = useResponsiveLayout()
+  const { isOnItsSide } = useResponsiveLayout()
   const [headingFade] = useState(() => createMotion({ opacity: 0 }))
   const [bodyFade] = useState(() => createMotion({ opacity: 0 }))
   useEffect(() => {
@@ -62,7 +62,7 @@ export function InfographicTutorialLayoutV2({
       </Moving>
     </>
   )
-  if (isLow) {
+  if (isOnItsSide) {
     return (
       <TapStep onNext={onNext} buttonLabel={buttonLabel} style={styles.besides}>
         <View style={styles.half}>

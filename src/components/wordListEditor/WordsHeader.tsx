@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Control, spacing, ThemedText, Toggle, useTheme } from '@/design'
 import type { ShownRhymes } from './FamilyRow'
 import type { SortMode } from './families'
@@ -53,19 +53,15 @@ export function WordsHeader(props: WordsHeaderProps) {
         </SectionLabel>
         {/* Its place is kept free: nothing may move under a finger when a search ends. */}
         {familyCount > 0 && (
-          <View style={[styles.group, styles.rhymeless]}>
-            {rhymelessCount > 0 && (
-              <>
-                <ThemedText font="body" weight="semibold" size="md" style={styles.warning}>
-                  {`(${rhymelessCount} ${rhymelessCount === 1 ? 'family has' : 'families have'} no rhymes)`}
-                </ThemedText>
-                <Switch
-                  label="Show no-rhymes:"
-                  value={onlyRhymeless}
-                  onValueChange={value => setView({ onlyRhymeless: value })}
-                />
-              </>
-            )}
+          <View style={[styles.group, rhymelessCount === 0 && unseen]} aria-hidden={rhymelessCount === 0}>
+            <ThemedText font="body" weight="semibold" size="md" style={styles.warning}>
+              {`(${rhymelessCount} ${rhymelessCount === 1 ? 'family has' : 'families have'} no rhymes)`}
+            </ThemedText>
+            <Switch
+              label="Show no-rhymes:"
+              value={onlyRhymeless}
+              onValueChange={value => setView({ onlyRhymeless: value })}
+            />
           </View>
         )}
         {!groupSuggestionToggles && <View style={[styles.group, styles.end]}>{switches}</View>}
@@ -150,6 +146,9 @@ function SortChip({ label, spoken, isActive, onPress }: SortChipProps) {
   )
 }
 
+/** In browsers `visibility` keeps the keyboard out, too. */
+const unseen = { opacity: 0, pointerEvents: 'none', visibility: 'hidden' } as ViewStyle
+
 const styles = StyleSheet.create({
   header: { gap: spacing.xl, marginBottom: spacing.md, zIndex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 24, rowGap: spacing.xl },
@@ -161,7 +160,6 @@ const styles = StyleSheet.create({
     columnGap: spacing.sm,
     rowGap: spacing.xl,
   },
-  rhymeless: { minHeight: 25 },
   end: { marginLeft: 'auto', columnGap: spacing.xxl },
   switches: { columnGap: spacing.xxl },
   switch: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },

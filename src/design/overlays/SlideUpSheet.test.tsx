@@ -38,3 +38,30 @@ test('a sheet is gone after it has slid out, unless it was opened again on the w
   expect(onClosed).toHaveBeenCalledTimes(1)
   expect(screen.queryByRole('dialog')).toBeNull()
 })
+
+test('a sheet that is closing goes, whatever a finger on its handle does', async () => {
+  const onClosed = jest.fn()
+  const sheet = (visible: boolean) => (
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ThemeProvider>
+        <SlideUpSheet visible={visible} isDraggable label="News" onClose={() => {}} onClosed={onClosed} />
+      </ThemeProvider>
+    </SafeAreaProvider>
+  )
+  const { rerender } = render(sheet(true))
+  await pass(240)
+  const handle = screen.getByRole('dialog').querySelector('[style*="padding-top"]') as HTMLElement
+  const drag = (type: string, pageY: number) => {
+    const event = new MouseEvent(type, { bubbles: true, buttons: type === 'mouseup' ? 0 : 1 })
+    handle.dispatchEvent(Object.defineProperties(event, { pageX: { value: 0 }, pageY: { value: pageY } }))
+  }
+  drag('mousedown', 100)
+  drag('mousemove', 120)
+  drag('mousemove', 130)
+  rerender(sheet(false))
+  await pass(100)
+  drag('mousemove', 135)
+  drag('mouseup', 135)
+  await pass(1000)
+  expect(onClosed).toHaveBeenCalledTimes(1)
+})

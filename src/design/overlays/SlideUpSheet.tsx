@@ -53,7 +53,7 @@ export function SlideUpSheet({
   const [slide] = useState(() => createMotion({ y: height }))
   const [dim] = useState(() => createMotion({ opacity: 0 }))
   const closed = useRef(onClosed)
-  const drag = useDragToClose(slide, onClose)
+  const drag = useDragToClose(slide, visible, onClose)
   if (visible && !isShown) setShown(true)
 
   useEffect(() => {

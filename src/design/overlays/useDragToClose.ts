@@ -10,18 +10,23 @@ const FLICK = 0.5
 const SPRING_BACK_MS = 220
 
 /** The sheet follows a finger that pulls it down, and closes when it went far or fast enough. */
-export function useDragToClose(slide: Motion, onClose: () => void) {
-  const close = useRef(onClose)
+export function useDragToClose(slide: Motion, isOpen: boolean, onClose: () => void) {
+  const sheet = useRef({ isOpen, onClose })
   useEffect(() => {
-    close.current = onClose
+    sheet.current = { isOpen, onClose }
   })
   const [responder] = useState(() => {
-    const springBack = () => void slide.to({ y: 0 }, SPRING_BACK_MS)
+    // A sheet that is closing already goes its way, whatever the finger does.
+    const springBack = () => {
+      if (sheet.current.isOpen) void slide.to({ y: 0 }, SPRING_BACK_MS)
+    }
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > SLOP && dy > Math.abs(dx),
-      onPanResponderMove: (_, { dy }) => slide.set({ y: Math.max(0, dy) }),
+      onPanResponderMove: (_, { dy }) => {
+        if (sheet.current.isOpen) slide.set({ y: Math.max(0, dy) })
+      },
       onPanResponderRelease: (_, { dy, vy }) => {
-        if (dy > CLOSES_PAST || vy > FLICK) close.current()
+        if (dy > CLOSES_PAST || vy > FLICK) sheet.current.onClose()
         else springBack()
       },
       onPanResponderTerminate: springBack,

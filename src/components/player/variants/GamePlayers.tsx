@@ -181,9 +181,12 @@ const styles = StyleSheet.create({
   label: { textAlign: 'center', letterSpacing: 1 },
   hint: { textAlign: 'center', marginTop: 2 },
   lowRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  steps: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
+  // One above the other where they do not fit side by side.
+  steps: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, justifyContent: 'center', gap: 10 },
   step: {
-    width: 138,
+    flexGrow: 1,
+    flexBasis: 96,
+    maxWidth: 138,
     height: 35,
     borderRadius: 12,
     borderWidth: 1,
