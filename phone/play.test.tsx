@@ -1,5 +1,6 @@
 import { act } from 'react-test-renderer'
 import { playbackActions } from '@/components/playback'
+import { transition } from '@/platform/transition'
 import { openApp, pass, press, shows, until } from './app'
 import { giveSoundBack, output, pullOutHeadphones, soundsHeld, takeSound } from './device/audioApi'
 import { players } from './device/expoAudio'
@@ -46,6 +47,15 @@ test('with the app away one beat follows another at its chosen length, and the l
   await happens(pullOutHeadphones)
   expect(player().playing).toBe(false)
   await happens(() => system.switchApp('active'))
+})
+
+test('a page that was left while it came in holds up nobody', async () => {
+  await press('Play')
+  await press('Back')
+  const rested = jest.fn()
+  void transition.finished().then(rested)
+  await pass(500)
+  expect(rested).toHaveBeenCalled()
 })
 
 test('a game starts, rests without wasting memory or power, gives way to a call, and ends', async () => {

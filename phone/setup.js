@@ -15,7 +15,8 @@ jest.mock('expo-font', () => ({ loadAsync: async () => {} }))
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
+jest.mock('react-native-screens', () => require('./device/screens').screens)
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'))
-jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'))
+jest.mock('react-native-reanimated', () => require('./device/reanimated').reanimated)
 jest.mock('@shopify/react-native-skia', () => require('./device/skia'))

@@ -56,7 +56,10 @@ export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
         ThemeTracker.setActiveRoute('Splash')
         follow(initialRoute)
       }}
-      onStateChange={state => follow(getActiveRouteName(state))}
+      onStateChange={state => {
+        transition.left(state?.routes.map(({ key }) => key) ?? [])
+        follow(getActiveRouteName(state))
+      }}
     >
       <Providers>
         <View style={styles.window} onLayout={onLayout}>
@@ -66,7 +69,10 @@ export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
               <Stack.Navigator
                 initialRouteName={initialRoute}
                 screenOptions={{ headerShown: false }}
-                screenListeners={{ transitionStart: transition.started, transitionEnd: transition.ended }}
+                screenListeners={({ route: { key } }) => ({
+                  transitionStart: ({ data }) => !data.closing && transition.started(key),
+                  transitionEnd: () => transition.ended(key),
+                })}
                 UNSTABLE_router={stackRules}
               >
                 {ROUTE_NAMES.map(name => (

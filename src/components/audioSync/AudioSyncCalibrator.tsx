@@ -31,7 +31,7 @@ export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
   const lag = usePreference('playback', 'lagAlignment') || 0
   const { hasFailed, retry, putBack } = useSyncBeat()
   const finish = () => {
-    putBack()
+    void putBack()
     onDone()
   }
   return (

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
-import { PlaybackState, playbackActions } from '@/components/playback'
+import { PlaybackState, playbackActions, swapEngine } from '@/components/playback'
 import { Logger } from '@/core'
 import { packagedBeat } from '@/platform/packagedBeat'
 import { PlaybackManager, QueueManager, RepeatMode, type Track } from '@/playback'
@@ -19,9 +19,10 @@ function keepPlayback() {
   const hadTrack = PlaybackManager.getCurrentTrack() !== null
   const { isPlaying } = PlaybackState.getState()
   let isKept = true
-  return () => {
+  return async () => {
     if (!isKept) return
     isKept = false
+    await swapEngine(false)
     if (!hadTrack) return void playbackActions.pause()
     playbackActions.setRepeatMode(repeatMode)
     void playbackActions.setQueue(queue, { startIndex: Math.max(0, currentIndex), autoPlay: isPlaying })
@@ -38,6 +39,8 @@ export function useSyncBeat() {
     try {
       const uri = await packagedBeat.syncBeat()
       if (!isWanted()) return
+      await swapEngine(true) // the ball is to fit the games
+      if (!isWanted()) return
       playbackActions.setRepeatMode(RepeatMode.ONE)
       await playbackActions.setQueue([syncTrack(uri)], { startIndex: 0, autoPlay: true })
     } catch (error) {
@@ -51,7 +54,7 @@ export function useSyncBeat() {
     void start(() => isOpen)
     return () => {
       isOpen = false
-      putBack()
+      void putBack()
     }
   }, [start, putBack])
 

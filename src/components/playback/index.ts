@@ -6,6 +6,7 @@ export { playbackActions } from './playbackActions'
 export { queueOtherBeats } from './prepareBeats'
 export { startManagers } from './startManagers'
 export { startUp } from './startUp'
+export { swapEngine } from './swapEngine'
 export {
   useIsBusy,
   useIsCurrentTrack,

@@ -25,7 +25,7 @@ import {
 import { mirrorManagers } from './mirrorManagers'
 import { followGames } from './newestChoice'
 import { PlaybackState } from './PlaybackState'
-import { swapEngine } from './swapEngine'
+import { engineFor, swapEngine } from './swapEngine'
 
 const TAG = '[PlaybackStateProvider]'
 
@@ -39,7 +39,11 @@ const STEPS: readonly Step[] = [
   ['PlaybackManager', () => PlaybackManager.initialize(engineSlot)],
   [
     'BPMTracker',
-    () => BPMTracker.initialize({ getPositionMs: () => engineSlot.current?.getRawPositionMs() ?? 0 }),
+    () =>
+      BPMTracker.initialize({
+        getPositionMs: () => engineSlot.current?.getRawPositionMs() ?? 0,
+        isCalibrated: () => engineSlot.current === engineFor(true),
+      }),
   ],
   ['LoopManager', () => LoopManager.initialize(parts)],
   ['LoopbackManager', () => LoopbackManager.initialize(parts)],

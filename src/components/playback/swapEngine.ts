@@ -1,9 +1,9 @@
 import { Logger, messageOf } from '@/core'
 import {
+  type AudioEngine,
   AudioEngineModeConfig,
   BeatPlayerOrchestrator,
   bufferEngine,
-  type EngineName,
   engineSlot,
   PlaybackManager,
   streamEngine,
@@ -12,14 +12,18 @@ import {
 
 const TAG = '[PlaybackStateProvider]'
 
-/** Games play from decoded sound, everything else streams. Nothing plays until a screen asks for it. */
+/** Games play from decoded sound, everything else streams. */
+export const engineFor = (isGameplay: boolean): AudioEngine =>
+  isGameplay && AudioEngineModeConfig.getMode() === 'hybrid' ? bufferEngine : streamEngine
+
+/** Nothing plays until a screen asks for it. */
 export async function swapEngine(isGameplay: boolean): Promise<void> {
-  const target: EngineName = isGameplay && AudioEngineModeConfig.getMode() === 'hybrid' ? 'buffer' : 'stream'
+  const incoming = engineFor(isGameplay)
+  const target = incoming._engineName
   const outgoing = engineSlot.current
-  if (outgoing?._engineName === target) return
+  if (outgoing === incoming) return
   Logger.info(TAG, 'Swapping audio engine', { from: outgoing?._engineName, to: target })
 
-  const incoming = target === 'buffer' ? bufferEngine : streamEngine
   BeatPlayerOrchestrator.abandonStarts()
   engineSlot.current = incoming
   const address = trackAddress(PlaybackManager.getCurrentTrack())

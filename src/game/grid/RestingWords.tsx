@@ -2,9 +2,7 @@ import { useEffect, useState } from 'react'
 import type { Box } from '@/design'
 import { barOfRow } from './bars'
 import type { Scene } from './drawFrame'
-import type { Held } from './drawing'
 import type { RowSlots } from './drawRow'
-import type { Reading } from './followClock'
 import { rowsScrolled } from './motion'
 import { WordHits } from './WordHits'
 
@@ -17,17 +15,17 @@ interface RestingWordsProps {
   stage: Stage
   /** Of the current bar; the rows only move with it while the beat rests. */
   row: number
-  reading: Held<Reading>
+  readBeat: () => number
   slotsOf: (bar: number) => RowSlots
   onWordTap: (word: string, anchor: Box) => void
 }
 
 /** Controls over the words in view while the beat rests. */
-export function RestingWords({ stage, row, reading, slotsOf, onWordTap }: RestingWordsProps) {
+export function RestingWords({ stage, row, readBeat, slotsOf, onWordTap }: RestingWordsProps) {
   const { barsAreaTop, barsToShow, barHeight, cellHeight, cellLefts, cellWidth, pitch } = stage
   const [scrolled, setScrolled] = useState(row)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another bar means that the rows have moved
-  useEffect(() => setScrolled(rowsScrolled(reading.value.beat)), [row, reading])
+  useEffect(() => setScrolled(rowsScrolled(readBeat())), [row, readBeat])
 
   const words = Array.from({ length: barsToShow }, (_, index) => Math.round(scrolled) + index).flatMap(at =>
     slotsOf(barOfRow(at)).flatMap((slot, beat) => {

@@ -164,7 +164,7 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
     scene,
   ])
 
-  const reading = useReadings({ isPlaying, isTapMode, currentBarInt, pattern })
+  const { reading, readBeat } = useReadings({ isPlaying, isTapMode, currentBarInt, pattern })
   const movement = useHeld(AT_REST)
   const shown = useHeld<Scene | null>(null)
   const step = useCallback(
@@ -194,7 +194,7 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
   return (
     <View style={[styles.canvas, { top: -headroom, width: containerWidth, height }]}>
       <MovingView width={containerWidth} height={height} step={step} paint={paint} />
-      {isPaused && onWordTap && <RestingWords {...{ stage, row, reading, slotsOf, onWordTap }} />}
+      {isPaused && onWordTap && <RestingWords {...{ stage, row, readBeat, slotsOf, onWordTap }} />}
     </View>
   )
 }

@@ -23,8 +23,8 @@ interface Playing {
   pattern: GamePattern | null
 }
 
-/** Keeps frames informed of the beat that is heard. */
-export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern }: Playing): Held<Reading> {
+/** Keeps frames informed of the beat that is heard. `readBeat` answers for everybody else. */
+export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern }: Playing) {
   // Frames may live on another thread, which answers slowly: what was written is remembered here.
   const last = useRef<Reading>({
     beat: rowOfBar(currentBarInt ?? 1) * BEATS_PER_BAR,
@@ -34,7 +34,8 @@ export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern }: Pl
     jumps: 0,
     starts: 0,
   })
-  const reading = useHeld(last.current)
+  const reading: Held<Reading> = useHeld(last.current)
+  const readBeat = useCallback(() => last.current.beat, [])
 
   const read = useCallback(
     (news?: Partial<Reading>) => {
@@ -72,5 +73,5 @@ export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern }: Pl
   // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is what matters
   useEffect(() => read({ starts: last.current.starts + 1 }), [words, read])
 
-  return reading
+  return { reading, readBeat }
 }

@@ -3,22 +3,27 @@
 /** A page that nobody looks at draws no frames. */
 const HIDDEN_PAGE_MS = 100
 
-let moving = 0
+const moving = new Set<string>()
 let waiting: (() => void)[] = []
 
 function settle() {
-  if (moving > 0) return
+  if (moving.size > 0) return
   for (const resolve of waiting) resolve()
   waiting = []
 }
 
 export const transition = {
-  /** Called by the navigator. */
-  started() {
-    moving++
+  /** Called by the navigator, with the page's own key. */
+  started(page: string) {
+    moving.add(page)
   },
-  ended() {
-    moving = Math.max(0, moving - 1)
+  ended(page: string) {
+    moving.delete(page)
+    settle()
+  },
+  /** A page that has gone never tells that it has come to rest. */
+  left(remaining: readonly string[]) {
+    for (const page of moving) if (!remaining.includes(page)) moving.delete(page)
     settle()
   },
   /** Resolves when no screen is moving, and after the limit at the latest. */
@@ -28,7 +33,7 @@ export const transition = {
       requestAnimationFrame(() => setTimeout(resolve, 0))
       setTimeout(resolve, HIDDEN_PAGE_MS)
     })
-    if (moving === 0) return
+    if (moving.size === 0) return
     await new Promise<void>(resolve => {
       waiting.push(resolve)
       setTimeout(resolve, limitMs)

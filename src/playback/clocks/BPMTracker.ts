@@ -9,6 +9,8 @@ const TAG = '[BPMTracker]'
 interface Options {
   /** What is heard now. */
   getPositionMs: () => number
+  /** Whether the player's "Audio Sync" holds: it is found with the games' engine, and each has a delay of its own. */
+  isCalibrated?: () => boolean
 }
 
 const INITIAL: BeatClockState = {
@@ -28,6 +30,7 @@ const NO_BEAT = { currentBeat: null, currentBar: null, currentBeatInt: null, cur
 /** Counts the beats and bars of the playing beat, from what is heard. */
 class BeatClock extends Store<BeatClockState> {
   private getPositionMs: (() => number) | null = null
+  private isCalibrated = () => true
   private stopTicking: (() => void) | null = null
   private stops: (() => void)[] = []
   /** The last whole beat, until the beat is moved on purpose. */
@@ -39,8 +42,9 @@ class BeatClock extends Store<BeatClockState> {
     super(TAG, INITIAL)
   }
 
-  initialize({ getPositionMs }: Options): void {
+  initialize({ getPositionMs, isCalibrated = () => true }: Options): void {
     this.getPositionMs = getPositionMs
+    this.isCalibrated = isCalibrated
     this.stops = [
       EventBus.on('AUDIO_PLAYING', () => this.waitAt(null)),
       EventBus.on('AUDIO_SEEKED', () => this.waitAt(null)),
@@ -98,8 +102,8 @@ class BeatClock extends Store<BeatClockState> {
   readBeat(): number | null {
     const { msPerBeat, beatDropMs } = this.state
     if (!this.getPositionMs || !msPerBeat) return null
-    const { lagAlignment } = PreferencesManager.preferences.playback
-    return (this.positionMs() + (lagAlignment || 0) - beatDropMs) / msPerBeat
+    const lagMs = this.isCalibrated() ? PreferencesManager.preferences.playback.lagAlignment || 0 : 0
+    return (this.positionMs() + lagMs - beatDropMs) / msPerBeat
   }
 
   private positionMs = () => this.waitsAtMs ?? this.getPositionMs?.() ?? 0
