@@ -26,7 +26,15 @@ test('an artist is trashed, comes back, and makes room for a new one, whom playe
     await button(page, '🗑 Trash (1)').click()
     await expect(artists(page)).toContainText('90 days')
     await button(page, `${next} Nadja Volt`).click()
-    if (next === '🔥 Delete') await answer(page, 'Delete forever')
+    if (next === '🔥 Delete') {
+      await answer(page, 'OK') // not while players have a beat of hers
+      await page.getByRole('tab', { name: 'Beats' }).click()
+      await button(page, 'Move to Trash Last Platform').click()
+      await answer(page, 'Move to Trash')
+      await page.getByRole('tab', { name: 'Artists' }).click()
+      await button(page, `${next} Nadja Volt`).click()
+      await answer(page, 'Delete forever')
+    }
     await expect(page.getByText('Trash is empty.')).toBeVisible()
     await button(page, '← Back to Active').click()
     await expect(page.getByText(next === '↻ Restore' ? '5 of 5' : '4 of 4')).toBeVisible()
@@ -54,6 +62,10 @@ test('an artist is trashed, comes back, and makes room for a new one, whom playe
   await expectAccessible(page)
   await button(page, '<< Back').click()
   await expect(artists(page)).toContainText('DJ Vocco')
+  await page.getByRole('tab', { name: 'Beats' }).click()
+  await button(page, /^🗑 Trash/).click()
+  await button(page, '↻ Restore Last Platform').click()
+  await expect(button(page, '↻ Restore Last Platform')).toHaveCount(0)
 
   await page.goto('/')
   await enter(page)

@@ -18,7 +18,7 @@ export interface ConsoleState {
   beats: readonly BeatRecord[]
   artists: readonly ArtistRecord[]
   genresMoods: { genres: readonly string[]; moods: readonly string[] }
-  /** Counts the loads of genres and moods; their editor starts anew with each. 0: they are not known yet. */
+  /** Counts how often somebody has asked for genres and moods; their editor then starts anew. 0: not known yet. */
   genresMoodsRevision: number
   /** Counts the wishes to read announcements and messages past the caches. */
   homeFeedRevision: number
@@ -105,6 +105,7 @@ class ConsoleDataManager extends Store<ConsoleState> {
     if (list === 'homeFeed') return this.change({ homeFeedRevision: this.state.homeFeedRevision + 1 })
     try {
       await this.load(list, true)
+      if (list === 'genresMoods') this.change({ genresMoodsRevision: this.state.genresMoodsRevision + 1 })
     } catch (error) {
       await dialogs.ask({ title: 'Refresh Failed', message: messageOf(error) })
     }
@@ -118,7 +119,7 @@ class ConsoleDataManager extends Store<ConsoleState> {
   }
 
   setGenresMoods = (genresMoods: ConsoleState['genresMoods']) =>
-    this.change({ genresMoods, genresMoodsRevision: this.state.genresMoodsRevision + 1 })
+    this.change({ genresMoods, genresMoodsRevision: this.state.genresMoodsRevision || 1 })
 
   private async load(list: ConsoleList, isForced: boolean) {
     const { opening } = this

@@ -30,6 +30,7 @@ function MasterEditor() {
   const editor = useEditor<Master, Master>({
     record: stored,
     latest: stored,
+    revision: useConsoleData(state => state.genresMoodsRevision),
     nameOf: () => 'Genres & Moods',
     toDraft: toMaster,
     contentOf: cleaned,

@@ -22,6 +22,7 @@ export async function saveAnnouncement(
     deletedAt: DELETE_FIELD,
   }
   const saving = {
+    resourceType: 'announcement',
     name: draft.title,
     isNew: stored === null,
     mayBeTrashed: stored !== null && (isTrashed(stored) || trashedHere.has(stored.id)),
@@ -34,7 +35,7 @@ export async function saveAnnouncement(
         how,
       )
     },
-  }
+  } as const
   await saveOver(saving, options)
   Logger.info(TAG, `Saved announcement "${record.id}"`)
   return { ...record, createdAt: draft.createdAt ?? CloudTime.fromMs(clock.now()) }

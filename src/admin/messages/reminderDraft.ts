@@ -44,11 +44,12 @@ export async function saveReminder(
   const times: Fields = { updatedAt: SERVER_TIME }
   if (!('createdAt' in draft)) times.createdAt = SERVER_TIME
   const saving = {
+    resourceType: 'systemMessage',
     name: 'Streak Reminder',
     draftOf: (stored: Fields | null) => makeDraft(stored as StreakReminderConfig | null),
     contentOf: (edited: ReminderDraft) => ({ ...edited, createdAt: undefined, updatedAt: undefined }),
     write: (how: AuditOptions) => FirestoreService.saveSystemMessage({ ...record, ...times }, how),
-  }
+  } as const
   await saveOver(saving, options)
   Logger.info('[AnnouncementsTab]', `Saved system message "${id}"`)
   return record
