@@ -7,7 +7,7 @@ class TooLarge extends Error {}
 
 async function receive(url, limitBytes = Infinity) {
   const response = await fetch(url, { priority: 'low' })
-  if (!response.ok || !response.body) throw new Error(`The server answered ${response.status}`)
+  if (!response.ok || !response.body) return { status: response.status }
   const length = Number(response.headers.get('content-length') ?? 0)
   const parts = []
   let received = 0
@@ -30,12 +30,13 @@ async function receive(url, limitBytes = Infinity) {
   if (isPlain && length && received !== length) {
     throw new Error(`Only ${received} of ${length} bytes arrived`)
   }
-  return new Blob(parts, { type: response.headers.get('content-type') ?? '' })
+  return { blob: new Blob(parts, { type: response.headers.get('content-type') ?? '' }) }
 }
 
 addEventListener('message', async ({ data: { url, limitBytes } }) => {
   try {
-    const blob = await receive(url, limitBytes)
+    const { blob, status } = await receive(url, limitBytes)
+    if (!blob) return postMessage({ status })
     const start = new Uint8Array(await blob.slice(0, 16).arrayBuffer())
     postMessage({ file: { blob, start } })
   } catch (error) {

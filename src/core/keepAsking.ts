@@ -12,11 +12,16 @@ interface Options {
   hasFailed?: boolean
 }
 
+/** The same question is asked by one of them only. */
+const running = new Map<() => Promise<unknown>, () => void>()
+
 /**
  * Asks for something until it is there: after growing pauses, when the network is back, and when the app comes to the
  * front. Returns a function for whoever does not need it any more.
  */
 export function keepAsking(ask: () => Promise<unknown>, { hasFailed = false }: Options = {}): () => void {
+  const known = running.get(ask)
+  if (known) return known
   let pauseMs = FIRST_PAUSE_MS
   let attempts = 0
   let isResting = false
@@ -48,9 +53,11 @@ export function keepAsking(ask: () => Promise<unknown>, { hasFailed = false }: O
   ]
   const end = () => {
     attempts = -1
+    running.delete(ask)
     cancelTimer()
     for (const stop of stops) stop()
   }
+  running.set(ask, end)
   if (hasFailed) rest()
   else attempt()
   return end

@@ -28,7 +28,7 @@ export { WordListProvider } from './keywords/WordListProvider'
 export { LocalWordListStore } from './lists/LocalWordListStore'
 export { slugifyName } from './lists/listIds'
 export { plainWord } from './plainWord'
-export { prepareWords } from './prepareWords'
+export { awaitWords, prepareWords } from './prepareWords'
 export { BaseRhymeProvider } from './rhymes/BaseRhymeProvider'
 export { CMUDictionaryProvider } from './rhymes/CMUDictionaryProvider'
 export {

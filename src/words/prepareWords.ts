@@ -1,3 +1,4 @@
+import { clock } from '@/platform/clock'
 import { ContentFilterManager } from './filter/ContentFilterManager'
 import { FirebaseWordListProvider } from './keywords/FirebaseWordListProvider'
 import { KeywordManager } from './keywords/KeywordManager'
@@ -5,6 +6,8 @@ import { LocalWordListProvider } from './keywords/LocalWordListProvider'
 import { LocalWordPackProvider } from './keywords/LocalWordPackProvider'
 import { CMUDictionaryProvider } from './rhymes/CMUDictionaryProvider'
 import { RhymeManager } from './rhymes/RhymeManager'
+
+const PATIENCE_MS = 12_000
 
 /** Await this wherever words are needed first: rhymes, keywords and word lists are then there. */
 export async function prepareWords(): Promise<void> {
@@ -18,3 +21,6 @@ export async function prepareWords(): Promise<void> {
     }),
   ])
 }
+
+/** For screens: on a silent line they go on, and `PROVIDERS_READY` tells when there are words after all. */
+export const awaitWords = (): Promise<void> => Promise.race([prepareWords(), clock.sleep(PATIENCE_MS)])

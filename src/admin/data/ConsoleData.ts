@@ -1,10 +1,19 @@
 import { type AuditResourceType, FirestoreService } from '@/admin/content'
-import { type ArtistRecord, type BeatRecord, Logger, messageOf, PREVIEW_LIST_ID, Store } from '@/core'
+import {
+  type ArtistRecord,
+  type BeatRecord,
+  keepAsking,
+  Logger,
+  messageOf,
+  PREVIEW_LIST_ID,
+  Store,
+} from '@/core'
 import { PatternManager, preparePatterns } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import { KeywordManager, prepareWords, type WordListProvider, type WordPackSummary } from '@/words'
 
 const TAG = '[DataSystemsScreen]'
+const NO_ANSWER = 'They have not arrived. Check your connection.'
 
 export type PatternSummary = ReturnType<typeof PatternManager.getAvailablePatterns>[number]
 
@@ -43,6 +52,7 @@ export type ConsoleList = 'wordLists' | 'patterns' | 'beats' | 'artists' | 'genr
 
 function cloudWordLists(): WordPackSummary[] {
   const packs = KeywordManager.getAvailablePacks() as WordPackSummary[]
+  if (!KeywordManager.getProviderByName('FirebaseWordList')?.isAvailable()) throw new Error(NO_ANSWER)
   return packs.filter(({ id, isLocal, isBuiltIn }) => !isLocal && !isBuiltIn && id !== PREVIEW_LIST_ID)
 }
 
@@ -59,6 +69,7 @@ const READ: { [List in ConsoleList]: (isForced: boolean) => Promise<ConsoleState
   async patterns(isForced) {
     await preparePatterns()
     if (isForced) await refreshProvider(PatternManager.getProviderByName('FirebasePattern') as object)
+    if (!PatternManager.getProviderByName('FirebasePattern')?.isAvailable()) throw new Error(NO_ANSWER)
     return PatternManager.getAvailablePatterns()
   },
   beats: isForced => FirestoreService.fetchBeatCatalogWithCache(isForced),
@@ -68,7 +79,7 @@ const READ: { [List in ConsoleList]: (isForced: boolean) => Promise<ConsoleState
 
 const LISTS = Object.keys(READ) as ConsoleList[]
 
-const LIST_OF: Partial<Record<AuditResourceType, ConsoleList>> = {
+export const LIST_OF: Partial<Record<AuditResourceType, ConsoleList>> = {
   wordList: 'wordLists',
   beat: 'beats',
   artist: 'artists',
@@ -90,9 +101,11 @@ class ConsoleDataManager extends Store<ConsoleState> {
   /** Reads everything. Returns a function that forgets it again. */
   open = (): (() => void) => {
     const opening = ++this.opening
-    void this.load('wordLists', false).catch(() => {}) // logged; its table says that it is empty
-    for (const list of LISTS) if (list !== 'wordLists') this.reload(list, false).catch(() => {})
+    const stops = LISTS.map(list =>
+      keepAsking(() => (list === 'wordLists' ? this.load(list, false) : this.reload(list, false))),
+    )
     return () => {
+      for (const stop of stops) stop()
       if (opening !== this.opening) return
       this.opening++
       this.waiting = 0

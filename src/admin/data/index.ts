@@ -8,5 +8,6 @@ export {
 } from './ConsoleData'
 export { noteChange } from './noteChange'
 export { saveOver } from './saveOver'
+export { UnlessUnread } from './UnlessUnread'
 export { useConsoleData } from './useConsoleData'
 export { useFeedDocuments } from './useFeedDocuments'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { type PatternSummary, useConsoleData } from '@/admin/data'
+import { type PatternSummary, UnlessUnread, useConsoleData } from '@/admin/data'
 import { ConsoleText, consoleColors, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
 import { Control, LongList } from '@/design'
 
@@ -13,15 +13,17 @@ export function PatternList({ onSelect }: { onSelect: (pattern: PatternSummary) 
           {patterns.length} pattern{patterns.length === 1 ? '' : 's'}
         </ConsoleText>
       </DmsToolbar>
-      <LongList
-        data={patterns}
-        keyOf={pattern => pattern.id}
-        contentContainerStyle={styles.list}
-        renderItem={({ item }) => <PatternCard pattern={item} onPress={() => onSelect(item)} />}
-        ListEmptyComponent={
-          <ConsoleText tone="soft">No patterns found. Upload patterns to get started.</ConsoleText>
-        }
-      />
+      <UnlessUnread resourceType="pattern" what="The patterns">
+        <LongList
+          data={patterns}
+          keyOf={pattern => pattern.id}
+          contentContainerStyle={styles.list}
+          renderItem={({ item }) => <PatternCard pattern={item} onPress={() => onSelect(item)} />}
+          ListEmptyComponent={
+            <ConsoleText tone="soft">No patterns found. Upload patterns to get started.</ConsoleText>
+          }
+        />
+      </UnlessUnread>
     </View>
   )
 }

@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback, useMemo } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { UnlessUnread } from '@/admin/data'
 import { ConsoleText, consoleColors } from '@/admin/kit'
 import { LongList } from '@/design'
 import { buttonsByName, fullWidth, layOut, widthOf } from './layOut'
@@ -74,40 +75,42 @@ export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row
   return (
     <View style={styles.area}>
       <TableToolbar {...{ kind, filters, mayEdit, tools }} {...bar} />
-      <ConsoleText role="status" tone="soft" size="body" style={styles.count}>
-        {`${shown.length} of ${total} ${isActive ? 'active' : 'trashed'} ${kind.noun}${plural}`}
-        {table.isFiltered && ' (filtered)'}
-      </ConsoleText>
-      {isActive && banner}
-      <ScrollView key={view} horizontal contentContainerStyle={styles.sideways}>
-        <View
-          role="table"
-          aria-label={kind.title}
-          aria-rowcount={shown.length + 1}
-          style={[styles.table, { minWidth: fullWidth(columns) }, kind.hasFixedWidths && styles.narrow]}
-        >
-          <TableHeader
-            columns={columns}
-            sorting={isActive || !kind.sorting.trash ? sorting : undefined}
-            onSort={table.sortBy}
-            cellStyle={widthOf(kind.hasFixedWidths)}
-          />
-          <LongList
-            role="rowgroup"
-            data={shown}
-            keyOf={kind.idOf}
-            rowHeight={rowHeight}
-            reusesRows
-            renderItem={renderItem}
-            style={styles.area}
-            ListEmptyComponent={
-              <ConsoleText tone="soft" style={styles.empty}>
-                {emptyText(kind, table)}
-              </ConsoleText>
-            }
-          />
-        </View>
-      </ScrollView>
+      <UnlessUnread resourceType={kind.resourceType} what={`The ${kind.noun}s`}>
+        <ConsoleText role="status" tone="soft" size="body" style={styles.count}>
+          {`${shown.length} of ${total} ${isActive ? 'active' : 'trashed'} ${kind.noun}${plural}`}
+          {table.isFiltered && ' (filtered)'}
+        </ConsoleText>
+        {isActive && banner}
+        <ScrollView key={view} horizontal contentContainerStyle={styles.sideways}>
+          <View
+            role="table"
+            aria-label={kind.title}
+            aria-rowcount={shown.length + 1}
+            style={[styles.table, { minWidth: fullWidth(columns) }, kind.hasFixedWidths && styles.narrow]}
+          >
+            <TableHeader
+              columns={columns}
+              sorting={isActive || !kind.sorting.trash ? sorting : undefined}
+              onSort={table.sortBy}
+              cellStyle={widthOf(kind.hasFixedWidths)}
+            />
+            <LongList
+              role="rowgroup"
+              data={shown}
+              keyOf={kind.idOf}
+              rowHeight={rowHeight}
+              reusesRows
+              renderItem={renderItem}
+              style={styles.area}
+              ListEmptyComponent={
+                <ConsoleText tone="soft" style={styles.empty}>
+                  {emptyText(kind, table)}
+                </ConsoleText>
+              }
+            />
+          </View>
+        </ScrollView>
+      </UnlessUnread>
     </View>
   )
 }

@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WordActionPopupV2 } from '@/components/words'
-import { LoadingState, SearchFieldV2, spacing, useDesignTokens, useResponsiveLayout } from '@/design'
+import { SearchFieldV2, spacing, useDesignTokens, useResponsiveLayout } from '@/design'
 import { DefinitionTabV2 } from './DefinitionTabV2'
 import { DictionaryTabNavV2 } from './DictionaryTabNavV2'
+import { EngineNotice } from './EngineNotice'
 import { type DictionaryTab, getSessionTab, setSessionTab } from './lookup/sessionTab'
 import { type Dictionary, useDictionary } from './lookup/useDictionary'
 import { PromptV2 } from './PromptV2'
@@ -69,9 +70,11 @@ export function DictionaryCoreV2({
   )
 }
 
+const NEEDS_SOUNDS: ReadonlySet<DictionaryTab> = new Set(['stats', 'breakdown'])
+
 function TabContent({ tab, dictionary }: { tab: DictionaryTab; dictionary: Dictionary }) {
   const { prompt, search } = dictionary
-  if (!search.isInitialized && !search.error) return <LoadingState message="Loading dictionary…" />
+  if (!search.isInitialized && (NEEDS_SOUNDS.has(tab) || !search.error)) return <EngineNotice {...search} />
   return prompt ? <PromptV2>{prompt}</PromptV2> : CONTENT[tab](dictionary)
 }
 

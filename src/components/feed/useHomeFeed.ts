@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
-import { FirestoreService, Logger } from '@/core'
+import { EventBus, FirestoreService, Logger } from '@/core'
 import { useDevMode } from '@/design'
 import type { StatsSnapshot } from '@/game'
 import { announcementToFeedItem, compareFeedItems } from './announcementToFeedItem'
@@ -26,7 +26,7 @@ async function loadContent(isForced: boolean): Promise<FeedContent> {
     ])
     return { announcements, systemMessages }
   } catch (error) {
-    Logger.warn('[HomeFeed]', 'No announcements', error) // the next visit asks again
+    Logger.warn('[HomeFeed]', 'No announcements', error) // they come when they have arrived
     return NO_CONTENT
   }
 }
@@ -49,7 +49,11 @@ function useContent() {
   }, [])
   useEffect(() => {
     void load(false)
+    const stopListening = EventBus.on('CONTENT_ARRIVED', ({ collection }) => {
+      if (collection === 'announcements' || collection === 'systemMessages') void load(false)
+    })
     return () => {
+      stopListening()
       newest.current++
     }
   }, [load])

@@ -1,12 +1,13 @@
 import { type BeatRecord, messageOf } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { FileTooLarge, isStorageFull } from '@/platform/files'
+import { FileTooLarge, isStorageFull, NotOnServer } from '@/platform/files'
 import { BeatDownloads } from '@/playback'
 
 function reasonOf(error: unknown): string {
   if (isStorageFull(error))
     return 'There is no room left on this device. Remove some downloads, then try again.'
   if (error instanceof FileTooLarge) return 'Its file is larger than any beat.'
+  if (error instanceof NotOnServer) return 'It is not available at the moment. Try again later.'
   return 'Check your connection, then try again.'
 }
 

@@ -8,7 +8,7 @@ import { type ScreenProps, useDesignTokens, usePreference } from '@/design'
 import { consumeBeatLibraryEntryRoute, type GameMode, PatternManager, preparePatterns } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import { TapModeBPMTracker } from '@/playback'
-import { KeywordManager, prepareWords, RhymeManager } from '@/words'
+import { awaitWords, KeywordManager, RhymeManager } from '@/words'
 import { gameModeOf } from './gameSetup'
 import { resetChoices } from './resetChoices'
 import { startGame } from './startGame'
@@ -30,7 +30,7 @@ const arePrepared = () =>
 function useWords(): boolean {
   const [isReady, setReady] = useState(arePrepared)
   useEffect(() => {
-    Promise.all([startManagers(), prepareWords(), preparePatterns()])
+    Promise.all([startManagers(), awaitWords(), preparePatterns()])
       .catch(error => Logger.error(TAG, 'Failed to initialize managers', { error: messageOf(error) }))
       .finally(() => setReady(true))
   }, [])

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Logger, messageOf } from '@/core'
+import { EventBus, Logger, messageOf } from '@/core'
 import { type GamePattern, GamePatternService } from '@/game'
 import { clock } from '@/platform/clock'
 import type { GameSetup } from './gameSetup'
@@ -33,8 +33,10 @@ export function usePreview({ patternId, fillMode, packId }: GameSetup, isWanted:
       if (isNewest) settle()
     }
     void build()
+    const stopListening = EventBus.on('PROVIDERS_READY', () => void build())
     return () => {
       isNewest = false
+      stopListening()
       settle()
     }
   }, [patternId, fillMode, packId, isWanted])

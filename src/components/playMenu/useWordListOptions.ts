@@ -19,7 +19,13 @@ export function useWordListOptions({ customListsMode = false, ready = true } = {
   }
   const rebuild = useCallback(() => setBuilt(held => ({ ...held, options: build() })), [build])
 
-  useEffect(() => (ready ? EventBus.on('KEYWORD_PACKS_UPDATED', rebuild) : undefined), [ready, rebuild])
+  useEffect(() => {
+    if (!ready) return
+    const stops = [EventBus.on('KEYWORD_PACKS_UPDATED', rebuild), EventBus.on('PROVIDERS_READY', rebuild)]
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [ready, rebuild])
 
   return { options: built.options, rebuild }
 }

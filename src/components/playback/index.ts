@@ -1,9 +1,9 @@
 // Starts the managers, mirrors what they say and gives screens their actions.
+export { joinOnArrival } from './joinOnArrival'
 export { beginChoice } from './newestChoice'
 export { type PlaybackProviderState, PlaybackState } from './PlaybackState'
 export { changePace, toggleHalfTime } from './pace'
 export { playbackActions } from './playbackActions'
-export { queueOtherBeats } from './prepareBeats'
 export { startManagers } from './startManagers'
 export { startUp } from './startUp'
 export { swapEngine } from './swapEngine'

@@ -22,6 +22,7 @@ import {
   type RepeatModeName,
   type Track,
 } from '@/playback'
+import { leaveQueueAlone } from './joinOnArrival'
 import { beginChoice } from './newestChoice'
 import { PlaybackState } from './PlaybackState'
 
@@ -169,6 +170,7 @@ export const playbackActions = {
 
   async setQueue(tracks: readonly Track[], options: QueueOptions = {}) {
     beginChoice()
+    leaveQueueAlone()
     note('SET_QUEUE', { trackCount: tracks.length, options })
     await player.loadQueue(tracks, options).catch(() => {}) // logged by the player
   },
@@ -189,6 +191,7 @@ export const playbackActions = {
     QueueManager.addToPriorityFirst(track)
   },
   clearQueue() {
+    leaveQueueAlone()
     note('CLEAR_QUEUE')
     QueueManager.clear()
   },

@@ -9,17 +9,16 @@ import {
 import { BeatCatalogue } from '@/game'
 import { audioFocus } from '@/platform/audioFocus'
 import {
-  BeatDownloadQueueManager,
   BeatDownloads,
   BUNDLED_BEAT_IDS,
   DownloadedBeatsManager,
   ensureBundledBeatsOnDisk,
-  QueueManager,
   RepeatMode,
   type Track,
   trackOf,
   withBundledBeats,
 } from '@/playback'
+import { joinOnArrival } from './joinOnArrival'
 import { playbackActions } from './playbackActions'
 
 /** Says how far the start is, in words for the player. */
@@ -50,19 +49,6 @@ export async function downloadCatalogue(): Promise<void> {
   if (count > 0) AnalyticsManager.track('onboarding_beat_download_started', { beat_count: count })
 }
 
-/** After the tutorial its beat plays on alone. The others line up behind it, each once it is on the device. */
-export async function queueOtherBeats(): Promise<void> {
-  const isQueued = (id?: string) => QueueManager.getState().queue.some(({ beatId }) => beatId === id)
-  const isWanted = (beat: BeatRecord) => BUNDLED_BEAT_IDS.some(isQueued) && !isQueued(beat.beatId)
-  const { beats } = await BeatCatalogue.load()
-  for (const beat of randomOrder(beats.filter(({ beatId }) => !isBundled(beatId)))) {
-    BeatDownloadQueueManager.awaitBeat(beat.beatId).then(
-      () => isWanted(beat) && QueueManager.addToQueue(trackOf(beat)),
-      () => {}, // it could not be fetched
-    )
-  }
-}
-
 /** Those of the beats whose files are there. One that was there before, and has gone, is fetched again. */
 async function findOnDevice(beats: readonly BeatRecord[]): Promise<Track[]> {
   const isOnDevice = ({ beatId }: BeatRecord) => DownloadedBeatsManager.isDownloaded(beatId)
@@ -82,7 +68,9 @@ export async function playDownloadedBeats(tell: Tell): Promise<void> {
   if (published.length === 0) tell(WEAK_CONNECTION)
   void FirestoreService.prefetchAllContent()
   const playable = await findOnDevice(withBundledBeats(beats))
-  if (playable.length === 0) return
-  const autoPlay = !(await audioFocus.isInOtherTab())
-  void playbackActions.setQueue([...randomOrder(playable)], { startIndex: 0, autoPlay })
+  if (playable.length > 0) {
+    const autoPlay = !(await audioFocus.isInOtherTab())
+    void playbackActions.setQueue([...randomOrder(playable)], { startIndex: 0, autoPlay })
+  }
+  joinOnArrival()
 }

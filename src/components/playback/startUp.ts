@@ -1,12 +1,17 @@
 import { AppStart, arrivesMeanwhile, isNewcomer } from '@/components/start'
+import { keepAsking } from '@/core'
 import { preparePatterns } from '@/game'
-import { withTimeLimit } from '@/platform/clock'
+import { clock, withTimeLimit } from '@/platform/clock'
 import { offline } from '@/platform/offline'
 import { prepareWords } from '@/words'
 import { connect, downloadCatalogue, playDownloadedBeats, type Tell } from './prepareBeats'
 import { startManagers } from './startManagers'
 
 const MANAGERS_LIMIT_MS = 10_000
+
+/** What a silent line does not bring comes later: the app opens without it. */
+const PATIENCE_MS = 5000
+const atMost = (work: Promise<void>) => Promise.race([work, clock.sleep(PATIENCE_MS)])
 
 /** Rhymes, keywords and patterns; without them the app still opens. */
 async function prepareGame() {
@@ -22,16 +27,16 @@ async function startFirstRun(tell: Tell) {
   if (arrivesMeanwhile()) await connected
   await Promise.all([connected, prepareGame()])
   tell('Preparing onboarding...')
-  offline.keepAppOnDevice()
+  keepAsking(offline.keepAppOnDevice)
   await downloadCatalogue()
 }
 
 async function startAgain(tell: Tell) {
-  const game = prepareGame()
-  await connect(tell)
+  const game = atMost(prepareGame())
+  await atMost(connect(tell))
   await playDownloadedBeats(tell)
   await game
-  offline.keepAppOnDevice()
+  keepAsking(offline.keepAppOnDevice)
 }
 
 /** Brings the app up and tells how far it is. Rejects when it cannot be used at all. */

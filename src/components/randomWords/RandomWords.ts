@@ -1,6 +1,10 @@
-import { DEFAULT_LIST_ID, Store } from '@/core'
-import { prepareWords } from '@/words'
+import { DEFAULT_LIST_ID, EventBus, Store } from '@/core'
+import { awaitWords, KeywordManager } from '@/words'
 import { drawWords, type RandomWordRow, type RandomWordSettings } from './drawWords'
+
+const NO_WORDS = 'The words have not arrived yet. Check your connection.'
+
+const hasLists = () => KeywordManager.getProviderByName('FirebaseWordList')?.isAvailable() === true
 
 interface State {
   settings: RandomWordSettings
@@ -15,6 +19,12 @@ interface State {
 export class RandomWords extends Store<State> {
   private isWantedAgain = false
 
+  /** Words that come late are drawn at once. Returns a function that ends this. */
+  follow = (): (() => void) =>
+    EventBus.on('PROVIDERS_READY', () => {
+      if (this.state.isReady && this.state.rows.length === 0) void this.draw()
+    })
+
   constructor() {
     super('[RandomWords]', {
       settings: { wordList: DEFAULT_LIST_ID, wordCount: 5, rhymesPerWord: 3 },
@@ -27,7 +37,7 @@ export class RandomWords extends Store<State> {
 
   async open(): Promise<void> {
     try {
-      await prepareWords()
+      await awaitWords()
     } catch (error) {
       console.error('Engine init error:', error)
       this.change({ error: 'Failed to initialize word engines' })
@@ -58,7 +68,8 @@ export class RandomWords extends Store<State> {
 
   private async drawOnce(): Promise<Partial<State>> {
     try {
-      return { rows: await drawWords(this.state.settings) }
+      const rows = await drawWords(this.state.settings)
+      return rows.length === 0 && !hasLists() ? { error: NO_WORDS } : { rows }
     } catch (error) {
       console.error('Generate error:', error)
       return { error: 'Failed to generate words' }

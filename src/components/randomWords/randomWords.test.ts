@@ -2,7 +2,7 @@ import { KeywordManager, RhymeManager, WordListProvider } from '@/words'
 import { drawWords } from './drawWords'
 import { RandomWords } from './RandomWords'
 
-jest.mock('@/words', () => ({ ...jest.requireActual('@/words'), prepareWords: async () => {} }))
+jest.mock('@/words', () => ({ ...jest.requireActual('@/words'), awaitWords: async () => {} }))
 
 const FAMILIES = [['Cat', 'hat', 'Bat'], ['day', 'say'], ['light']]
 const HIDDEN = 'mat'

@@ -11,7 +11,10 @@ export function useRandomWords() {
   const { options } = useWordListOptions({ ready: state.isReady })
   const { wordList } = state.settings
 
-  useEffect(() => void words.open(), [words])
+  useEffect(() => {
+    void words.open()
+    return words.follow()
+  }, [words])
   useEffect(() => {
     const [first] = options
     if (first && !options.some(({ id }) => id === wordList)) words.choose({ wordList: first.id })

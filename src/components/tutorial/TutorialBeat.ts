@@ -1,10 +1,16 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useSyncExternalStore } from 'react'
-import { PlaybackState, playbackActions, queueOtherBeats, usePlayback } from '@/components/playback'
+import {
+  joinOnArrival,
+  PlaybackState,
+  playbackActions,
+  useIsDownloaded,
+  usePlayback,
+} from '@/components/playback'
 import { type BeatRecord, Store } from '@/core'
 import type { OnboardingStepId } from '@/game'
 import { clock } from '@/platform/clock'
-import { BeatPlayerOrchestrator, PlaybackManager, RepeatMode } from '@/playback'
+import { BeatPlayerOrchestrator, BUNDLED_BEAT_IDS, PlaybackManager, RepeatMode } from '@/playback'
 import { createLoopGuard } from './loopGuard'
 import { startTutorialBeat } from './startTutorialBeat'
 
@@ -43,7 +49,7 @@ class TutorialSound extends Store<Arrival> {
     if (!this.state.beat) return
     this.change({ beat: null })
     playbackActions.setRepeatMode(RepeatMode.OFF)
-    void queueOtherBeats()
+    joinOnArrival()
   }
 }
 
@@ -60,6 +66,7 @@ export function TutorialBeat({ stepId }: { stepId: OnboardingStepId }) {
   const hasTried = useRef(false)
   const { beat } = useArrival()
   const isWanted = isFocused && isInitialized
+  const isThere = useIsDownloaded(BUNDLED_BEAT_IDS[0])
 
   useEffect(() => {
     if (!isWanted || hasTried.current) return
@@ -71,12 +78,12 @@ export function TutorialBeat({ stepId }: { stepId: OnboardingStepId }) {
     void sound
       .bring(() => isStillWanted)
       .then(() => {
-        hasTried.current = isStillWanted
+        hasTried.current = isStillWanted && isThere
       })
     return () => {
       isStillWanted = false
     }
-  }, [isWanted])
+  }, [isWanted, isThere])
 
   // A browser refuses sound until the first touch: the next step then has it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for every step

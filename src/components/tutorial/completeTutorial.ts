@@ -1,4 +1,4 @@
-import { PlaybackState, playbackActions, queueOtherBeats } from '@/components/playback'
+import { joinOnArrival, PlaybackState, playbackActions } from '@/components/playback'
 import { RepeatMode } from '@/playback'
 import { startTutorialBeat } from './startTutorialBeat'
 
@@ -8,7 +8,6 @@ const hasNoBeat = () => PlaybackState.getState().currentTrack === null
 export async function completeTutorial(options: { skipped: boolean }): Promise<void> {
   await playbackActions.completeOnboarding(options)
   playbackActions.setRepeatMode(RepeatMode.OFF)
-  const others = queueOtherBeats
-  if (!hasNoBeat()) return void others()
-  startTutorialBeat({ isWanted: hasNoBeat, repeats: RepeatMode.OFF }).then(others, others)
+  if (!hasNoBeat()) return joinOnArrival()
+  startTutorialBeat({ isWanted: hasNoBeat, repeats: RepeatMode.OFF }).then(joinOnArrival, joinOnArrival)
 }

@@ -1,4 +1,5 @@
 import { SETTINGS } from '@/platform/build'
+import { keepAsking } from '../keepAsking'
 import { Logger } from '../log/Logger'
 import { DeviceRecord } from '../storage/DeviceRecord'
 import { fieldsOf, flag } from '../storage/shapes'
@@ -42,13 +43,13 @@ let starting: Promise<void> | null = null
 let sender: AnalyticsSender | null = null
 let currentScreen: string | null = null
 let startedAt: number | null = null
-/** What happened before the player's choice was read. */
+/** What happened before the player's choice was known and the service was there. */
 let waiting: Send[] = []
 
 function send(what: string, run: Send) {
   if (choice === 'refused') return
   if (!sender) {
-    waiting.push(run)
+    waiting = [...waiting, run].slice(-MAX_KEPT)
     return
   }
   try {
@@ -64,34 +65,38 @@ async function start() {
   const isAllowed = isFirstSession || answer.getState()?.enabled === true
   // The player may have answered in the meantime.
   if (choice === 'unknown') choice = isAllowed ? 'allowed' : 'refused'
-  try {
-    const service = choice === 'allowed' ? await findSender() : memory
-    await service.setCollectionEnabled(choice === 'allowed')
-    sender = service
-    startedAt = Date.now()
-    Logger.info(TAG, `Initialized (enabled: ${choice === 'allowed'})`)
-    AnalyticsManager.track('app_open', { is_first_session: isFirstSession })
-  } catch (error) {
-    Logger.error(TAG, 'Failed to initialize', error)
-    sender = memory
-  }
+  startedAt = Date.now()
+  AnalyticsManager.track('app_open', { is_first_session: isFirstSession })
+  await obey()
   // Another tab may hear another answer.
   answer.subscribe(given => {
     if (given && given.enabled !== (choice === 'allowed')) void follow(given.enabled)
   })
+}
+
+/** Tells the service of the choice. Rejects when it has not arrived. */
+async function connect() {
+  const service = choice === 'allowed' ? await findSender() : (sender ?? memory)
+  await service.setCollectionEnabled(choice === 'allowed')
+  sender = service
   const early = waiting
   waiting = []
   for (const run of early) send('an early event', run)
 }
 
-async function follow(isEnabled: boolean) {
-  choice = isEnabled ? 'allowed' : 'refused'
+async function obey() {
   try {
-    if (isEnabled) sender = await findSender()
-    await sender?.setCollectionEnabled(isEnabled)
+    await connect()
+    Logger.info(TAG, `Collection enabled: ${choice === 'allowed'}`)
   } catch (error) {
-    Logger.error(TAG, 'Failed to update collection setting', error)
+    Logger.error(TAG, 'The service has not arrived', error)
+    keepAsking(connect, { hasFailed: true })
   }
+}
+
+function follow(isEnabled: boolean) {
+  choice = isEnabled ? 'allowed' : 'refused'
+  return obey()
 }
 
 /** Counts how the app is used, unless the player has said no. */

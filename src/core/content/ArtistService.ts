@@ -9,6 +9,8 @@ const TAG = '[ArtistService]'
 const ID_LENGTH = 3
 
 const found = new Map<string, ArtistRecord>()
+/** Those that could not be read the last time. */
+const unread = new Set<string>()
 const reading = new Map<string, Promise<ArtistRecord | null>>()
 let catalogue: ReadonlyMap<string, BeatRecord> = new Map()
 
@@ -28,6 +30,7 @@ async function read(artistId: string): Promise<ArtistRecord | null> {
       'fetchArtistById',
       getCloud().then(cloud => cloud.get('artists', artistId)),
     )
+    unread.delete(artistId)
     if (!document) {
       Logger.debug(TAG, `Artist not found in Firestore: "${artistId}"`)
       return null
@@ -36,6 +39,7 @@ async function read(artistId: string): Promise<ArtistRecord | null> {
     found.set(artistId, artist)
     return artist
   } catch (error) {
+    unread.add(artistId)
     Logger.error(TAG, `Error fetching artist ${artistId}:`, messageOf(error))
     return null
   } finally {
@@ -65,6 +69,8 @@ export const ArtistService = {
   getArtistIdFromBeatId,
   fetchArtistById,
   getArtistForBeat,
+  /** Whether no artist means only that the cloud has not answered. */
+  isUnread: (beatId: string) => artistIdsOf(beatId).some(id => unread.has(id)),
   getArtistImageForBeat: async (beatId: string) => (await getArtistForBeat(beatId))?.artistImageURL || null,
   getCachedArtistImageForBeat: (beatId: string) =>
     artistIdsOf(beatId)

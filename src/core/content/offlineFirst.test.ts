@@ -6,6 +6,7 @@ const content = (sources: { readCached?: unknown; readBuiltIn?: unknown; fetch?:
   const held: string[][] = []
   const loading = loadOfflineFirst<string>({
     tag: '[Test]',
+    collection: 'tests',
     readCached: async () => null,
     readBuiltIn: gone,
     fetch: gone,

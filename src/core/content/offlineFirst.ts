@@ -1,12 +1,15 @@
+import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
 import { messageOf } from '../providers/ProviderManager'
 
 export interface OfflineFirst<T> {
   tag: string
+  /** Where the cloud has them. */
+  collection: string
   /** What was kept of the cloud's last answer. */
   readCached: () => Promise<readonly T[] | null>
   readBuiltIn: () => Promise<readonly T[]>
-  fetch: () => Promise<readonly T[]>
+  fetch: (isForced: boolean) => Promise<readonly T[]>
   /** Takes these records in place of all others, in one step. */
   hold: (records: readonly T[]) => void
   onRefreshed: () => void
@@ -18,7 +21,11 @@ export interface OfflineFirst<T> {
  */
 export async function loadOfflineFirst<T>(content: OfflineFirst<T>): Promise<void> {
   const records = await readDevice(content)
-  if (!records) return refresh(content)
+  if (!records) await refresh(content)
+  EventBus.on('CONTENT_ARRIVED', ({ collection }) => {
+    if (collection === content.collection) void refresh(content, false).catch(() => {}) // what is held stays
+  })
+  if (!records) return
   content.hold(records)
   refresh(content).catch(failure => {
     const error = messageOf(failure)
@@ -42,8 +49,9 @@ async function readDevice<T>(content: OfflineFirst<T>): Promise<readonly T[] | n
   }
 }
 
-async function refresh<T>({ tag, fetch, hold, onRefreshed }: OfflineFirst<T>): Promise<void> {
-  const records = await fetch()
+async function refresh<T>(content: OfflineFirst<T>, isForced = true): Promise<void> {
+  const { tag, fetch, hold, onRefreshed } = content
+  const records = await fetch(isForced)
   if (records.length === 0) return
   hold(records)
   Logger.info(tag, 'Rebuilt from refresh', { count: records.length })

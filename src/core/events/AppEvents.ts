@@ -34,6 +34,8 @@ export interface AppEvents {
   SHOW_BEAT_MENU: { beat: NamedBeat }
   /** The cloud's answer, for which somebody has waited in vain: read the list again. */
   CONTENT_ARRIVED: { collection: string }
+  /** Rhymes, keywords or patterns can be had now, maybe after somebody has gone on without them. */
+  PROVIDERS_READY: undefined
   /** The word lists are now those of the cloud: read them again. */
   KEYWORD_PACKS_UPDATED: { source: string; packCount: number }
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }

@@ -1,4 +1,5 @@
 import { EventBus } from '../events/EventBus'
+import { keepAsking } from '../keepAsking'
 import { Logger } from '../log/Logger'
 import { Store } from '../Store'
 import type { BaseProvider } from './BaseProvider'
@@ -80,14 +81,11 @@ export abstract class ProviderManager<P extends BaseProvider, State> extends Sto
       if (!this.getProviderByName(name)) this.registerProvider(make())
     }
     if (!this.isInitialized) await this.initialize()
-    else if (this.failed.length > 0) {
-      await this.retryFailed()
-      this.setState(this.describe())
-    }
+    else await this.retryFailed()
     const late = this.providers.filter(provider => !provider.isAvailable() && !this.failed.includes(provider))
     if (late.length === 0) return
     await this.startProviders(late)
-    this.setState(this.describe())
+    this.tellReady()
   }
 
   destroy(): void {
@@ -127,19 +125,30 @@ export abstract class ProviderManager<P extends BaseProvider, State> extends Sto
   }
 
   /** Gives the providers that could not start another chance. */
-  protected async retryFailed(): Promise<void> {
+  private async retryFailed(): Promise<void> {
     if (this.failed.length === 0) return
     this.retrying ??= this.startProviders(this.failed).finally(() => {
       this.retrying = undefined
+      this.tellReady()
     })
     await this.retrying
+  }
+
+  private startFailed = async () => {
+    await this.retryFailed()
+    if (this.failed.length > 0) throw new Error('Some providers are still missing')
+  }
+
+  private tellReady() {
+    this.setState(this.describe())
+    EventBus.emit('PROVIDERS_READY')
   }
 
   private async start(): Promise<void> {
     const providers = await this.startProviders(this.providers)
     this.isInitialized = true
     this.starting = undefined
-    this.setState(this.describe())
+    this.tellReady()
     EventBus.emit(`${this.settings.serves}_MANAGER_INITIALIZED`, { providers })
   }
 
@@ -160,6 +169,7 @@ export abstract class ProviderManager<P extends BaseProvider, State> extends Sto
       }
     }
     this.failed = [...failed]
+    if (failed.size > 0) keepAsking(this.startFailed, { hasFailed: true })
     return starts
   }
 }

@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react'
-import { ArtistService, type BeatRecord, FirestoreService, messageOf, Store } from '@/core'
+import { ArtistService, type BeatRecord, EventBus, FirestoreService, messageOf, Store } from '@/core'
 import { transition } from '@/platform/transition'
 import {
   BeatDownloads,
@@ -53,6 +53,9 @@ class Catalogue extends Store<CatalogueState> {
       newestFirst: inLibraryOrder(FALLBACK_BEAT_CATALOG),
       isLoading: true,
       error: null,
+    })
+    EventBus.on('CONTENT_ARRIVED', ({ collection }) => {
+      if (collection === 'beats') void this.load()
     })
   }
 

@@ -22,9 +22,10 @@ export class FirebasePatternProvider extends BasePatternProvider {
     Logger.info(TAG, 'Initializing (offline-first)...')
     await loadOfflineFirst<StoredPattern>({
       tag: TAG,
+      collection: 'patterns',
       readCached: FirestoreService.getCachedPatterns,
       readBuiltIn: async () => builtIn,
-      fetch: () => FirestoreService.fetchPatternsWithCache(true),
+      fetch: FirestoreService.fetchPatternsWithCache,
       hold: stored => this.hold(stored),
       onRefreshed: () => {
         const patternCount = this.patterns.length

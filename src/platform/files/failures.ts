@@ -10,3 +10,11 @@ export class FileTooLarge extends Error {
     super('The file is too large')
   }
 }
+
+/** The server answers, but does not have the file: nobody's connection is to blame. */
+export class NotOnServer extends Error {}
+
+const GONE = new Set([403, 404, 410])
+
+export const refusalOf = (status: number) =>
+  new (GONE.has(status) ? NotOnServer : Error)(`The server answered ${status}`)

@@ -1,6 +1,6 @@
 import type { Files } from './types'
 
-export { FileTooLarge, isStorageFull } from './failures'
+export { FileTooLarge, isStorageFull, NotOnServer } from './failures'
 
 const documentDirectory = 'memory:///'
 const contents = new Map<string, string>()

@@ -1,13 +1,11 @@
 import { File } from 'expo-file-system'
 import * as FileSystem from 'expo-file-system/legacy'
-import { FileTooLarge } from './failures'
+import { FileTooLarge, NotOnServer, refusalOf } from './failures'
 import type { Files } from './types'
 
 /** Files stand here until everything has arrived. What an earlier run left behind goes at once. */
 const unfinishedFolder = `${FileSystem.documentDirectory}unfinished`
-const readyFolder = FileSystem.deleteAsync(unfinishedFolder, { idempotent: true })
-  .catch(() => {}) // whatever stays only takes room
-  .then(() => FileSystem.makeDirectoryAsync(unfinishedFolder, { intermediates: true }))
+const emptied = FileSystem.deleteAsync(unfinishedFolder, { idempotent: true }).catch(() => {}) // it only takes room
 let unfinishedCount = 0
 
 async function makeFolderOf(uri: string) {
@@ -23,7 +21,8 @@ const remove = (uri: string) => FileSystem.deleteAsync(uri, { idempotent: true }
 
 /** Fills a file elsewhere and then moves it to its place, over the one that was there. */
 async function replace(uri: string, fill: (temporary: string) => Promise<void>) {
-  await readyFolder
+  await emptied
+  await FileSystem.makeDirectoryAsync(unfinishedFolder, { intermediates: true })
   const temporary = `${unfinishedFolder}/${++unfinishedCount}`
   await makeFolderOf(uri)
   try {
@@ -35,7 +34,7 @@ async function replace(uri: string, fill: (temporary: string) => Promise<void>) 
   }
 }
 
-export { FileTooLarge, isStorageFull } from './failures'
+export { FileTooLarge, isStorageFull, NotOnServer } from './failures'
 
 export const files: Files = {
   documentDirectory: FileSystem.documentDirectory ?? '',
@@ -71,7 +70,7 @@ export const files: Files = {
       const answer = await task.downloadAsync()
       if (isTooLarge) throw new FileTooLarge()
       if (!answer || answer.status < 200 || answer.status > 299) {
-        throw new Error(`The server answered ${answer?.status ?? 'nothing'}`)
+        throw refusalOf(answer?.status ?? 0)
       }
       const { size } = await info(temporary)
       const isCompressed = Object.keys(answer.headers).some(name => name.toLowerCase() === 'content-encoding')
@@ -83,7 +82,7 @@ export const files: Files = {
         const reader = new File(temporary).open()
         const start = reader.readBytes(Math.min(16, size))
         reader.close()
-        if (!accept(start)) throw new Error('The server sent another kind of file')
+        if (!accept(start)) throw new NotOnServer('The server sent another kind of file')
       }
     }),
   list: async folder => ((await info(folder)).exists ? FileSystem.readDirectoryAsync(folder) : []),

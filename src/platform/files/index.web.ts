@@ -1,5 +1,6 @@
 import { createStore, del, get, keys, set } from 'idb-keyval'
 import { fetchPacked } from '@/platform/packedFile'
+import { NotOnServer } from './failures'
 import { receive } from './receive'
 import type { Files } from './types'
 
@@ -40,7 +41,7 @@ async function mustRead(uri: string): Promise<Blob> {
   return blob
 }
 
-export { FileTooLarge, isStorageFull } from './failures'
+export { FileTooLarge, isStorageFull, NotOnServer } from './failures'
 
 export const files: Files = {
   documentDirectory,
@@ -61,7 +62,7 @@ export const files: Files = {
   },
   async download(url, uri, { onProgress, limitBytes, accept } = {}) {
     const { blob, start } = await receive(url, { onProgress, limitBytes })
-    if (accept?.(start) === false) throw new Error('The server sent another kind of file')
+    if (accept?.(start) === false) throw new NotOnServer('The server sent another kind of file')
     await keep(uri, blob)
   },
   async list(folder) {

@@ -1,4 +1,4 @@
-import { FileTooLarge } from './failures'
+import { FileTooLarge, refusalOf } from './failures'
 import type { DownloadOptions } from './types'
 
 /** A server that sends nothing for this long has gone. */
@@ -11,6 +11,8 @@ interface Report {
   file?: Received
   failure?: string
   isTooLarge?: boolean
+  /** What the server answered in place of the file. */
+  status?: number
 }
 
 interface Received {
@@ -33,11 +35,12 @@ export async function receive(
         timer = setTimeout(() => reject(new Error('The server stopped answering')), SILENCE_LIMIT_MS)
       }
       receiver.onerror = () => reject(new Error('The download could not begin'))
-      receiver.onmessage = ({ data: { share, file, failure, isTooLarge } }: MessageEvent<Report>) => {
+      receiver.onmessage = ({ data: { share, file, failure, isTooLarge, status } }: MessageEvent<Report>) => {
         waitOn()
         if (share) onProgress?.(share)
         if (file) resolve(file)
         if (failure) reject(isTooLarge ? new FileTooLarge() : new Error(failure))
+        if (status) reject(refusalOf(status))
       }
       waitOn()
       receiver.postMessage({ url: new URL(url, location.href).href, limitBytes })

@@ -1,4 +1,4 @@
 import type { Offline } from './types'
 
 /** An installed app is on the device already. */
-export const offline: Offline = { keepAppOnDevice() {} }
+export const offline: Offline = { async keepAppOnDevice() {} }

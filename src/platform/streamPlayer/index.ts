@@ -44,7 +44,10 @@ class PhonePlayer implements StreamPlayer {
   async load(uri: string, loop: boolean): Promise<void> {
     const load = ++this.loads
     this.loading?.resolve()
-    this.opening ??= openPlayer((...told) => this.follow(...told))
+    this.opening ??= openPlayer((...told) => this.follow(...told)).catch(error => {
+      this.opening = null // the next load tries again
+      throw error
+    })
     const player = await this.opening
     if (load !== this.loads) return
     this.player = player

@@ -1,4 +1,4 @@
-import { Logger, messageOf } from '@/core'
+import { keepAsking, Logger, messageOf } from '@/core'
 import { packagedBeat } from '@/platform/packagedBeat'
 import { BeatFileStore } from './BeatFileStore'
 import { BUNDLED_BEAT_IDS } from './catalogue'
@@ -8,15 +8,19 @@ const TAG = '[BundledBeats]'
 
 let running: Promise<void> | null = null
 
-/** Puts the built-in beats among the downloaded ones. One that fails is tried again when it is next needed. */
-export function ensureBundledBeatsOnDisk(): Promise<void> {
-  running ??= copyBeats().finally(() => {
+/** Puts the built-in beats among the downloaded ones. One that fails is tried again until it is there. */
+export const ensureBundledBeatsOnDisk = (): Promise<void> =>
+  copyBeats().catch(() => void keepAsking(copyBeats, { hasFailed: true }))
+
+function copyBeats(): Promise<void> {
+  running ??= copyEach().finally(() => {
     running = null
   })
   return running
 }
 
-async function copyBeats(): Promise<void> {
+async function copyEach(): Promise<void> {
+  let missing = 0
   for (const beatId of BUNDLED_BEAT_IDS) {
     try {
       const path = BeatFileStore.getBeatPath(beatId)
@@ -24,6 +28,7 @@ async function copyBeats(): Promise<void> {
         const uri = await packagedBeat.uri()
         if (!uri) {
           Logger.warn(TAG, `No local uri resolved for ${beatId}`)
+          missing++
           continue
         }
         await BeatFileStore.copyFile(uri, path)
@@ -32,6 +37,8 @@ async function copyBeats(): Promise<void> {
       await DownloadedBeatsManager.markDownloaded(beatId)
     } catch (error) {
       Logger.warn(TAG, `Failed to materialize ${beatId}`, { error: messageOf(error) })
+      missing++
     }
   }
+  if (missing > 0) throw new Error('A built-in beat is missing')
 }

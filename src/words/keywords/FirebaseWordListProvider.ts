@@ -19,9 +19,10 @@ export class FirebaseWordListProvider extends WordListProvider {
     Logger.info(this.tag, 'Initializing (offline-first)...')
     await loadOfflineFirst({
       tag: this.tag,
+      collection: 'wordListsV2',
       readCached: FirestoreService.getCachedWordLists,
       readBuiltIn: loadBuiltInWordLists,
-      fetch: () => FirestoreService.fetchWordListsWithCache(true),
+      fetch: FirestoreService.fetchWordListsWithCache,
       hold: lists => this.hold(lists),
       onRefreshed: () => {
         EventBus.emit('KEYWORD_PACKS_UPDATED', { source: this.name, packCount: this.size.packCount })

@@ -128,7 +128,6 @@ class RhymeService extends ProviderManager<BaseRhymeProvider, RhymeManagerState>
   }
 
   private async ask(query: RhymeQuery, key: string, cache: ResultCache): Promise<StoredResult> {
-    await this.retryFailed()
     const collected: RhymeMatch[] = []
     let answers = 0
     for (const provider of this.providers) {

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { AppIcon, Control, Input, MaxContentWidth, ScreenHeader, useTheme } from '@/design'
+import { EngineNotice } from '../EngineNotice'
 import type { DictionaryTab } from '../lookup/sessionTab'
 import { type Dictionary, useDictionary } from '../lookup/useDictionary'
 import { WordInfoNotice } from '../WordInfoNotice'
@@ -94,7 +95,12 @@ const CONTENT: Record<ClassicTab, (dictionary: Dictionary) => ReactNode> = {
     ) : (
       <WordInfoNotice {...info} />
     ),
-  stats: ({ stats, info, breakdown }) => <WordStatsTab stats={stats} info={info} breakdown={breakdown} />,
+  stats: ({ search, stats, info, breakdown }) =>
+    search.isInitialized ? (
+      <WordStatsTab stats={stats} info={info} breakdown={breakdown} />
+    ) : (
+      <EngineNotice {...search} />
+    ),
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -1,17 +1,16 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
 import { CMUDictionaryProvider, RhymeManager } from '@/words'
 
 const canAnswer = () => RhymeManager.getState().activeProviders.length > 0
 
 /** Whether rhymes can be looked up. After a failure `retry` asks for the data again. */
 export function useRhymeEngine() {
-  const [isInitialized, setInitialized] = useState(canAnswer)
+  const isInitialized = useSyncExternalStore(RhymeManager.subscribe, canAnswer)
   const [hasFailed, setFailed] = useState(false)
 
   const start = useCallback(() => {
     setFailed(false)
     void RhymeManager.ensure({ CMU: () => new CMUDictionaryProvider() }).then(() => {
-      setInitialized(canAnswer())
       setFailed(!canAnswer())
     })
   }, [])
@@ -20,5 +19,5 @@ export function useRhymeEngine() {
     if (!canAnswer()) start()
   }, [start])
 
-  return { isInitialized, hasFailed, retry: start }
+  return { isInitialized, hasFailed: hasFailed && !isInitialized, retry: start }
 }

@@ -1,46 +1,49 @@
 import { useEffect, useMemo, useState } from 'react'
-import { type ArtistRecord, ArtistService, messageOf } from '@/core'
+import { type ArtistRecord, ArtistService, keepAsking } from '@/core'
 import type { ScreenProps } from '@/design'
-import { useBeatCatalogue } from '@/game'
+import { BeatCatalogue, useBeatCatalogue } from '@/game'
+import { withBundledBeats } from '@/playback'
 
 const UNKNOWN = 'Unknown Artist'
 
-type Lookup = { artist: ArtistRecord } | { error: string }
-
-async function find(beatId: string | undefined): Promise<Lookup> {
-  if (!beatId) return { error: 'No beat ID provided' }
-  try {
-    const artist = await ArtistService.getArtistForBeat(beatId)
-    return artist ? { artist } : { error: 'Artist not found' }
-  } catch (error) {
-    return { error: messageOf(error) || 'Failed to load artist' }
-  }
+interface Lookup {
+  /** Null also while the cloud does not answer: the page then shows what the catalogue knows. */
+  artist: ArtistRecord | null
+  error: string | null
 }
 
 /** The artist of a beat, and everything of theirs that players may hear. */
 export function useArtist({ beatId, artistName }: NonNullable<ScreenProps<'ArtistBio'>['route']['params']>) {
   const [lookup, setLookup] = useState<Lookup | null>(null)
   useEffect(() => {
+    if (!beatId) return setLookup({ artist: null, error: 'No beat ID provided' })
     let isWanted = true
     setLookup(null)
-    void find(beatId).then(found => isWanted && setLookup(found))
+    const stopAsking = keepAsking(async () => {
+      const artist = await ArtistService.getArtistForBeat(beatId)
+      const isUnread = !artist && ArtistService.isUnread(beatId)
+      if (isWanted) setLookup({ artist, error: artist || isUnread ? null : 'Artist not found' })
+      if (isUnread) throw new Error('The artist could not be read')
+    })
     return () => {
       isWanted = false
+      stopAsking()
     }
   }, [beatId])
 
-  const artist = lookup && 'artist' in lookup ? lookup.artist : null
-  const name = artist?.artistName || artistName || UNKNOWN
-  const { published, isLoading } = useBeatCatalogue()
+  const artist = lookup?.artist ?? null
+  const name = artist?.artistName || artistName || BeatCatalogue.find(beatId)?.beatArtist || UNKNOWN
+  const { beats: catalogue, isLoading } = useBeatCatalogue()
   const beats = useMemo(
-    () => (name === UNKNOWN ? [] : published.filter(beat => beat.beatArtist === name)),
-    [published, name],
+    () =>
+      name === UNKNOWN ? [] : withBundledBeats(catalogue).filter(({ beatArtist }) => beatArtist === name),
+    [catalogue, name],
   )
   return {
     name,
     artist,
     isLoading: lookup === null,
-    error: lookup && 'error' in lookup ? lookup.error : null,
+    error: lookup?.error ?? null,
     beats,
     areBeatsLoading: isLoading,
   }

@@ -34,13 +34,13 @@ function genreVibes(beats: readonly BeatRecord[]): Vibe[] {
 
 /** The ways into the library. */
 export function useVibes() {
-  const { published, isLoading } = useBeatCatalogue()
+  const { beats, isLoading } = useBeatCatalogue()
   const favoriteCount = usePlayback(state => state.favoriteBeats.length)
-  const genres = useMemo(() => genreVibes(published), [published])
+  const genres = useMemo(() => genreVibes(beats), [beats])
   const everything: Vibe = {
     id: '__browse_all__',
     label: 'Browse All Beats',
-    count: published.length,
+    count: beats.length,
     genres: [],
     favoritesOnly: false,
   }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ArtistService } from '@/core'
+import { ArtistService, keepAsking } from '@/core'
 import { Portrait } from './Portrait'
 
 interface Props {
@@ -15,11 +15,11 @@ export function ArtistImage({ beatId = '', artistName, size = 44 }: Props) {
 
   useEffect(() => {
     if (cached || !beatId) return
-    let isWanted = true
-    void ArtistService.getArtistImageForBeat(beatId).then(url => isWanted && setFetched({ beatId, url }))
-    return () => {
-      isWanted = false
-    }
+    return keepAsking(async () => {
+      const url = await ArtistService.getArtistImageForBeat(beatId)
+      if (!url && ArtistService.isUnread(beatId)) throw new Error('The artist could not be read')
+      setFetched({ beatId, url })
+    })
   }, [beatId, cached])
 
   const url = cached ?? (fetched?.beatId === beatId ? fetched.url : null)

@@ -1,6 +1,7 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { Picture, ThemedText, useDesignTokens, useTheme } from '@/design'
+import { keepAsking } from '@/core'
+import { fetchPicture, Picture, ThemedText, useDesignTokens, useTheme } from '@/design'
 
 interface Props {
   /** Null where there is no picture. */
@@ -25,6 +26,11 @@ export function Portrait({ url, name, size, radius = size / 10 }: Props) {
   const { colors } = useTheme()
   const { name: design, grid } = useDesignTokens()
   const [brokenUrl, setBrokenUrl] = useState<string | null>(null)
+  useEffect(() => {
+    if (!brokenUrl || brokenUrl !== url) return
+    const tryAgain = () => fetchPicture(brokenUrl).then(() => setBrokenUrl(null))
+    return keepAsking(tryAgain, { hasFailed: true })
+  }, [brokenUrl, url])
   if (url && url !== brokenUrl) {
     return <Picture uri={url} width={size} height={size} radius={radius} onError={() => setBrokenUrl(url)} />
   }
