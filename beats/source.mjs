@@ -4,6 +4,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { CATALOGUE } from './compose.mjs'
 
 const MANIFEST = new URL('manifest.json', import.meta.url)
+const EDITIONS = new URL('editions.json', import.meta.url)
 const ALWAYS = ['compose.mjs', 'mp3.mjs']
 const BUILT_IN = 'ZLT007'
 
@@ -33,19 +34,30 @@ export function sourceHash(id) {
 
 export const fileHash = id => (existsSync(fileOf(id)) ? hash([readFileSync(fileOf(id))]) : null)
 
-const readManifest = () => (existsSync(MANIFEST) ? JSON.parse(readFileSync(MANIFEST, 'utf8')) : {})
+const readJson = url => (existsSync(url) ? JSON.parse(readFileSync(url, 'utf8')) : {})
 
 /** Beats whose file is missing or does not belong to their source. */
 export function staleBeats() {
-  const manifest = readManifest()
+  const manifest = readJson(MANIFEST)
   return CATALOGUE.map(beat => beat.id).filter(
     id => manifest[id]?.source !== sourceHash(id) || manifest[id]?.file !== fileHash(id),
   )
 }
 
+/** Devices that have the beat fetch it again when its edition changes, and only then. */
 export function recordBeats(ids) {
-  const manifest = readManifest()
-  for (const id of ids) manifest[id] = { source: sourceHash(id), file: fileHash(id) }
-  const sorted = Object.fromEntries(CATALOGUE.flatMap(({ id }) => (manifest[id] ? [[id, manifest[id]]] : [])))
-  writeFileSync(MANIFEST, `${JSON.stringify(sorted, null, 2)}\n`)
+  const manifest = readJson(MANIFEST)
+  const editions = readJson(EDITIONS)
+  for (const id of ids) {
+    const before = manifest[id]?.file
+    manifest[id] = { source: sourceHash(id), file: fileHash(id) }
+    if (before && before !== manifest[id].file) editions[id] = (editions[id] ?? 1) + 1
+  }
+  writeSorted(MANIFEST, manifest)
+  writeSorted(EDITIONS, editions)
+}
+
+function writeSorted(url, records) {
+  const sorted = Object.fromEntries(CATALOGUE.flatMap(({ id }) => (id in records ? [[id, records[id]]] : [])))
+  writeFileSync(url, `${JSON.stringify(sorted, null, 2)}\n`)
 }

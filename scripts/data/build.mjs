@@ -16,6 +16,7 @@ const SOURCES = [
   'assets/announcements',
   'beats/catalogue.json',
   'package-lock.json', // the words' packages
+  'beats/editions.json',
 ]
 const LAST_MADE = 'data/patterns/rhyme-patterns.json'
 

@@ -70,6 +70,9 @@ function toAnnouncement({ artistInPicture, ...announcement }, id) {
   return { id, ...ANNOUNCEMENT, ...picture, createdAt: written, updatedAt: written, ...announcement }
 }
 
+/** Of the sounds that have changed since the first version: their address changes with them. */
+const editions = readJson('beats/editions.json')
+
 function toBeat(beat, { releaseDays, withOlderFields }) {
   const releaseDay = beat.premiereInDays ?? releaseDays[beat.id]
   const written = day(Math.min(releaseDay, 0) - 7)
@@ -82,7 +85,7 @@ function toBeat(beat, { releaseDays, withOlderFields }) {
     beatMood: beat.moods[0],
     releaseDate: day(releaseDay),
     beatDropMs: beat.dropMs,
-    url: `beats/${beat.id}.mp3`,
+    url: `beats/${beat.id}.mp3${editions[beat.id] ? `?${editions[beat.id]}` : ''}`,
     createdAt: written,
     updatedAt: written,
   }

@@ -1,4 +1,5 @@
 import { type BeatRecord, Logger } from '@/core'
+import { BeatSounds } from './beats/BeatSounds'
 import { trackOf } from './beats/trackOf'
 import type { Track, TrackMetadata } from './types'
 
@@ -51,6 +52,8 @@ function metadataOf(track: Track): TrackMetadata {
 const known = new Map<string, TrackMetadata>()
 let catalogue: ReadonlyMap<string, BeatRecord> = new Map()
 
+BeatSounds.subscribe(beatId => known.delete(beatId))
+
 /** A track's title, tempo and timing under one name each, whichever names its record uses. */
 export const MetadataService = {
   getMetadata(track: Track): TrackMetadata {
@@ -58,7 +61,9 @@ export const MetadataService = {
     const cached = id && known.get(id)
     if (cached) return cached
     const record = catalogue.get(track.beatId ?? '')
-    const metadata = metadataOf(record ? { ...track, ...trackOf(record, track.uri) } : track)
+    const metadata = metadataOf(
+      record ? { ...track, ...trackOf(record, track.uri), ...BeatSounds.ownTiming(record) } : track,
+    )
     Logger.debug(TAG, 'Extracted metadata', { id, title: metadata.title, bpm: metadata.bpm })
     if (id) known.set(id, metadata)
     return metadata

@@ -1,5 +1,6 @@
 import { callSafely, EventBus, Logger, messageOf } from '@/core'
 import { clock } from '@/platform/clock'
+import { BeatSounds } from './beats/BeatSounds'
 import { trackAddress } from './trackAddress'
 import {
   type EngineSlot,
@@ -27,6 +28,8 @@ class Manager {
   private slot: EngineSlot | null = null
   private state: PlaybackStateName = PLAYBACK_STATES.STOPPED
   private track: Track | null = null
+  /** What lay at the track's address when it was loaded. */
+  private sound: string | null = null
   private loading: { address: string; done: Promise<void> } | null = null
   private masterVolume = 1
   private trackVolume = 1
@@ -66,9 +69,10 @@ class Manager {
     const address = trackAddress(track)
     if (!address) throw this.failed('loadTrack', new Error('Invalid track object'))
     if (this.loading?.address === address) return this.loading.done
-    if (trackAddress(this.track) === address) return
+    if (this.holds(track)) return
 
     this.track = track
+    this.sound = BeatSounds.soundAt(address)
     const done = engine.load(address, track.index ?? null, track.loop ?? false, lockScreenInfoOf(track))
     this.loading = { address, done }
     try {
@@ -128,6 +132,14 @@ class Manager {
   getDurationMs = (): number => Math.floor((this.slot?.current?.state.duration ?? 0) * 1000)
   getState = (): PlaybackStateName => this.state
   getCurrentTrack = (): Track | null => this.track
+
+  /** Whether the track is loaded, with the sound that its file has now. */
+  holds(track: Track): boolean {
+    const address = trackAddress(track)
+    return (
+      address !== null && trackAddress(this.track) === address && this.sound === BeatSounds.soundAt(address)
+    )
+  }
 
   /** For whoever empties an engine: the next load of the same file must reach it. */
   forgetCurrentTrack(): void {

@@ -39,7 +39,6 @@ class Manager {
   private announced = DEFAULT_PREFERENCES
   private starting: Promise<void> | null = null
   private readonly listeners = new Set<(state: PreferencesState) => void>()
-  private readonly followers = new Set<() => void>()
 
   constructor() {
     this.record.subscribe(preferences => this.announce(preferences))
@@ -124,14 +123,7 @@ class Manager {
   }
 
   /** For what is on show: hears of each change at once, also of one that cannot be saved. */
-  follow = (look: () => void): (() => void) => {
-    this.followers.add(look)
-    const unsubscribe = this.subscribe(look)
-    return () => {
-      this.followers.delete(look)
-      unsubscribe()
-    }
-  }
+  follow = (look: () => void): (() => void) => this.record.follow(() => look())
 
   getState = (): PreferencesState => ({
     preferences: this.preferences,
@@ -140,7 +132,6 @@ class Manager {
 
   private async change(make: (before: Preferences) => Preferences): Promise<boolean> {
     const saving = this.record.update(make)
-    for (const look of this.followers) look()
     if (!this.isInitialized) await this.initialize()
     return saving
   }

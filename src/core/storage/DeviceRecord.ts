@@ -1,4 +1,6 @@
+import { callSafely } from '../callSafely'
 import { EventBus } from '../events/EventBus'
+import { Logger } from '../log/Logger'
 import { Store } from '../Store'
 import { StorageService, type StoredValue } from './StorageService'
 import type { Shape } from './shapes'
@@ -31,6 +33,7 @@ export class DeviceRecord<T> extends Store<T> {
   private stored: T
   private unsaved: readonly Change<T>[] = []
   private lastTurn: Promise<unknown> = Promise.resolve()
+  private readonly followers = new Set<(value: T) => void>()
 
   constructor(private readonly options: Options<T>) {
     super(`[${options.key}]`, options.initial)
@@ -80,13 +83,31 @@ export class DeviceRecord<T> extends Store<T> {
       this.unsaved = this.unsaved.filter(change => !changes.includes(change) || (!isSaved && change.stays))
       this.state = this.withUnsaved()
       if (isSaved) this.tell()
+      else if (changes.some(({ stays }) => !stays)) this.tellFollowers()
     })
+  }
+
+  /** Like `subscribe`, but tells each change at once, also one that cannot be saved. */
+  follow = (listener: (value: T) => void): (() => void) => {
+    this.followers.add(listener)
+    const unsubscribe = this.subscribe(listener)
+    return () => {
+      this.followers.delete(listener)
+      unsubscribe()
+    }
+  }
+
+  private tellFollowers() {
+    for (const listener of this.followers) {
+      callSafely(listener, error => Logger.error(this.tag, 'Error in listener callback', error), this.state)
+    }
   }
 
   private hold(make: (before: T) => T, stays: boolean): Change<T> {
     const change = { make, stays, isSaved: false }
     this.state = make(this.state)
     this.unsaved = [...this.unsaved, change]
+    this.tellFollowers()
     return change
   }
 

@@ -47,7 +47,7 @@ class Manager extends Store<DownloadedBeatsState> {
 
   constructor() {
     super(TAG, INITIAL)
-    this.record.subscribe(flags => this.change({ downloadedBeats: flags, downloadedCount: countOf(flags) }))
+    this.record.follow(flags => this.change({ downloadedBeats: flags, downloadedCount: countOf(flags) }))
   }
 
   initialize(): Promise<void> {

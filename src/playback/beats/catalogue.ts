@@ -1,14 +1,22 @@
 import type { BeatRecord } from '@/core'
 import { SETTINGS } from '@/platform/build'
 import beats from '../../../beats/catalogue.json'
+import editions from '../../../beats/editions.json'
 
 const BUILT_IN_ID = 'ZLT007'
 const FALLBACK_IDS = ['A001', 'A002', 'A003', 'A004', 'A005', 'A006', 'A007', 'A008']
 
+export const FIRST_EDITION = 1
+
+/** Counts up whenever a shipped beat gets another sound: its address then changes with it. */
+export const editionOf = (beatId: string): number =>
+  (editions as Readonly<Record<string, number>>)[beatId] ?? FIRST_EDITION
+
 /** Beats are static files beside the web app; other builds name their host in a setting. */
 export function beatUrl(beatId: string): string {
   const base = SETTINGS.beatsUrl || (globalThis.location?.origin ?? '')
-  return base ? `${base}/beats/${beatId}.mp3` : ''
+  const edition = editionOf(beatId)
+  return base ? `${base}/beats/${beatId}.mp3${edition > FIRST_EDITION ? `?${edition}` : ''}` : ''
 }
 
 function recordOf(beatId: string): BeatRecord {

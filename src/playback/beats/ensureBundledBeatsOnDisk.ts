@@ -1,7 +1,8 @@
 import { keepAsking, Logger, messageOf } from '@/core'
 import { packagedBeat } from '@/platform/packagedBeat'
 import { BeatFileStore } from './BeatFileStore'
-import { BUNDLED_BEAT_IDS } from './catalogue'
+import { BeatSounds } from './BeatSounds'
+import { BUNDLED_BEAT_METADATA } from './catalogue'
 import { DownloadedBeatsManager } from './DownloadedBeatsManager'
 
 const TAG = '[BundledBeats]'
@@ -21,10 +22,11 @@ function copyBeats(): Promise<void> {
 
 async function copyEach(): Promise<void> {
   let missing = 0
-  for (const beatId of BUNDLED_BEAT_IDS) {
+  for (const beat of BUNDLED_BEAT_METADATA) {
+    const { beatId } = beat
     try {
       const path = BeatFileStore.getBeatPath(beatId)
-      if (!(await BeatFileStore.holdsSound(path))) {
+      if (!(await BeatFileStore.holdsSound(path)) || (await BeatSounds.isOutdated(beatId))) {
         const uri = await packagedBeat.uri()
         if (!uri) {
           Logger.warn(TAG, `No local uri resolved for ${beatId}`)
@@ -32,6 +34,7 @@ async function copyEach(): Promise<void> {
           continue
         }
         await BeatFileStore.copyFile(uri, path)
+        void BeatSounds.noteBuiltIn(beat)
         Logger.info(TAG, `Materialized ${beatId} from app bundle`)
       }
       await DownloadedBeatsManager.markDownloaded(beatId)

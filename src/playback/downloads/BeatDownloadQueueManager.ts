@@ -1,15 +1,13 @@
 import { type BeatRecord, EventBus, Logger, messageOf, Store } from '@/core'
 import { FileTooLarge, isStorageFull } from '@/platform/files'
 import { BeatFileStore } from '../beats/BeatFileStore'
+import { BeatSounds } from '../beats/BeatSounds'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { BeatBusyStore } from './BeatBusyStore'
-import { noteSource } from './replacedSounds'
 
 const TAG = '[BeatDownloadQueueManager]'
 /** More at once would only make each of them slower. */
 const CAPACITY = 2
-
-type Item = Pick<BeatRecord, 'beatId' | 'url'>
 
 /** The counters run from the first accepted beat until nothing is left to do. */
 export interface DownloadQueueSnapshot {
@@ -45,7 +43,7 @@ function waitingFor(): Waiting {
 
 /** Fetches beats onto the device, two at a time, and never twice. */
 class Manager extends Store<DownloadQueueSnapshot> {
-  private pending: Item[] = []
+  private pending: BeatRecord[] = []
   private readonly inFlight = new Set<string>()
   /** Pending or in flight. */
   private readonly queued = new Set<string>()
@@ -56,14 +54,14 @@ class Manager extends Store<DownloadQueueSnapshot> {
   }
 
   /** Answers how many were accepted. */
-  enqueue(items: readonly Item[] = []): number {
+  enqueue(items: readonly BeatRecord[] = []): number {
     return this.accept(items, accepted => {
       this.pending.push(...accepted)
     })
   }
 
   /** Goes before all that wait, also when it waits already. Answers whether it is new. */
-  enqueueOne(item: Item): boolean {
+  enqueueOne(item: BeatRecord): boolean {
     const waiting = this.pending.find(({ beatId }) => beatId === item.beatId)
     if (waiting) this.pending = [waiting, ...this.pending.filter(other => other !== waiting)]
     const accepted = this.accept([item], items => {
@@ -96,11 +94,12 @@ class Manager extends Store<DownloadQueueSnapshot> {
     this.refresh()
   }
 
-  private accept(items: readonly Item[], place: (accepted: Item[]) => void): number {
-    const accepted: Item[] = []
+  private accept(items: readonly BeatRecord[], place: (accepted: BeatRecord[]) => void): number {
+    const accepted: BeatRecord[] = []
     for (const item of items) {
       const { beatId, url } = item
-      if (!beatId || !url || this.queued.has(beatId) || DownloadedBeatsManager.isDownloaded(beatId)) continue
+      const isThere = DownloadedBeatsManager.isDownloaded(beatId) && !BeatSounds.isReplaced(item)
+      if (!beatId || !url || this.queued.has(beatId) || isThere) continue
       this.queued.add(beatId)
       accepted.push(item)
     }
@@ -123,11 +122,12 @@ class Manager extends Store<DownloadQueueSnapshot> {
     this.refresh()
   }
 
-  private async download({ beatId, url = '' }: Item) {
+  private async download(beat: BeatRecord) {
+    const { beatId, url = '' } = beat
     let outcome: 'completedCount' | 'failedCount' = 'completedCount'
     try {
       await BeatFileStore.downloadTo(url, BeatFileStore.getBeatPath(beatId))
-      void noteSource(beatId, url)
+      void BeatSounds.note(beat)
       await DownloadedBeatsManager.markDownloaded(beatId)
       this.settle(beatId)
       EventBus.emit('BEAT_QUEUE_ITEM_DONE', { beatId })

@@ -1,6 +1,9 @@
-import { Logger } from '@/core'
+import { type BeatRecord, Logger } from '@/core'
 import { FileTooLarge, files } from '@/platform/files'
+import { BeatFileStore } from '../beats/BeatFileStore'
+import { BeatSounds } from '../beats/BeatSounds'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
+import { MetadataService } from '../MetadataService'
 import { BeatDownloadQueueManager as queue } from './BeatDownloadQueueManager'
 import { BeatDownloads } from './BeatDownloads'
 
@@ -62,21 +65,31 @@ test('a beat that never ends is left alone until the player asks', async () => {
   expect(BeatDownloads.offer([endless])).toBe(0)
 })
 
-test('a beat whose sound has another address than it came from is fetched anew', async () => {
-  await BeatDownloads.fetchNow(beat)
+test('a beat whose sound was replaced is fetched anew; the old one plays at its own tempo until then', async () => {
+  const old = { ...beat, beatBpm: 90, beatDropMs: 8000, beatEndMs: 90_000 }
+  const replaced = { ...old, beatBpm: 120, url: 'https://beats.example/better' }
+  const publish = async (...beats: BeatRecord[]) => {
+    MetadataService.setCatalogue(new Map(beats.map(record => [record.beatId, record])))
+    await BeatDownloads.renewReplaced(beats)
+    await drained()
+  }
+  const tempo = () => MetadataService.getMetadata({ beatId: beat.beatId }).bpm
+  const path = BeatFileStore.getBeatPath(beat.beatId)
+  await BeatDownloads.fetchNow(old)
   await BeatDownloads.fetchNow(other)
-  const download = jest.spyOn(files, 'download')
-  const replaced = { ...beat, url: 'https://beats.example/better' }
-  download.mockRejectedValueOnce(new Error('No network'))
-  await BeatDownloads.renewReplaced([replaced, other])
-  await drained()
-  await jest.advanceTimersByTimeAsync(8000)
-  expect(DownloadedBeatsManager.isDownloaded(beat.beatId)).toBe(true) // the old sound is better than none
+  await publish(old, other)
+  const sound = BeatSounds.soundAt(path)
 
-  await BeatDownloads.renewReplaced([replaced, other])
-  expect(DownloadedBeatsManager.isDownloaded(beat.beatId)).toBe(false)
+  const download = jest.spyOn(files, 'download').mockRejectedValueOnce(new Error('No network'))
+  await publish(replaced, other)
+  expect([DownloadedBeatsManager.isDownloaded(beat.beatId), tempo()]).toEqual([true, 90])
+  expect(BeatSounds.soundAt(path)).toBe(sound)
+
+  await jest.advanceTimersByTimeAsync(8000)
+  expect(BeatDownloads.offer([replaced, other])).toBe(1) // like any other that has failed
   await drained()
-  expect(DownloadedBeatsManager.isDownloaded(beat.beatId)).toBe(true)
-  await BeatDownloads.renewReplaced([replaced, other])
+  expect(tempo()).toBe(120)
+  expect(BeatSounds.soundAt(path)).not.toBe(sound)
+  await publish(replaced, other)
   expect(download.mock.calls.map(([url]) => url)).toEqual([replaced.url, replaced.url])
 })

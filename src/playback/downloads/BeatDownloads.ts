@@ -2,10 +2,10 @@ import { type BeatRecord, EventBus } from '@/core'
 import { clock } from '@/platform/clock'
 import { BeatFileStore } from '../beats/BeatFileStore'
 import { BeatIdSet } from '../beats/BeatIdSet'
+import { BeatSounds } from '../beats/BeatSounds'
 import { BUNDLED_BEAT_IDS } from '../beats/catalogue'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { BeatDownloadQueueManager } from './BeatDownloadQueueManager'
-import { findReplacedSounds } from './replacedSounds'
 
 const FIRST_PAUSE_MS = 8000
 const LONGEST_PAUSE_MS = 600_000
@@ -59,14 +59,10 @@ export const BeatDownloads = {
   /** Without being asked: what was removed, or has just failed, waits. Answers how many were new. */
   offer: (beats: readonly BeatRecord[]): number =>
     isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue)),
-  /** Fetches anew whatever the makers have replaced. Until the new sound is there the device keeps the old one. */
+  /** Fetches anew whatever the makers have replaced. Until the new sound is there the old one plays. */
   async renewReplaced(beats: readonly BeatRecord[]): Promise<void> {
-    const replaced = await findReplacedSounds(beats)
-    for (const { beatId } of replaced) await DownloadedBeatsManager.markNotDownloaded(beatId)
-    BeatDownloads.offer(replaced)
-    for (const { beatId } of replaced) {
-      BeatDownloadQueueManager.awaitBeat(beatId).catch(() => DownloadedBeatsManager.markDownloaded(beatId))
-    }
+    await BeatSounds.compare(beats)
+    BeatDownloads.offer(beats.filter(BeatSounds.isReplaced))
   },
   canRemove: (beatId: string): boolean => !BUNDLED_BEAT_IDS.includes(beatId),
   /** Rejects when the device does not let go of the file. */

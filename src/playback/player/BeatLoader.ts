@@ -36,8 +36,7 @@ export class BeatLoader {
   }
 
   holds(track: Track): boolean {
-    const address = trackAddress(track)
-    return Boolean(address) && trackAddress(this.parts.playbackManager.getCurrentTrack()) === address
+    return this.parts.playbackManager.holds(track)
   }
 
   /** Answers whether a track was loaded now; one that is there already, or whose file is missing, is not. */
@@ -68,12 +67,20 @@ export class BeatLoader {
 
   /** The tempo for the beat clock and the places where the track begins and ends. */
   prepare(track: Track): BeatPlan {
-    const metadata = this.parts.metadataService.getMetadata(track)
+    const metadata = this.timingOf(track)
     this.timing = metadata
     const plan = planBeat(metadata, PreferencesManager.preferences.playback)
     this.plan = track.loop ? { ...plan, fade: null } : plan
     this.parts.beatClock.setBPM(plan.bpm, plan.beatDropMs)
     return this.plan
+  }
+
+  /** While a beat plays on whose file was replaced, its own timing holds. */
+  private timingOf(track: Track): TrackMetadata {
+    const loaded = this.parts.playbackManager.getCurrentTrack()
+    const isOldSound =
+      loaded !== null && loaded.beatId === track.beatId && !this.isLoading && !this.holds(track)
+    return (isOldSound && this.timing) || this.parts.metadataService.getMetadata(track)
   }
 
   /** The makers have corrected it since it was loaded. */

@@ -23,6 +23,7 @@ class FakePlayback {
   getDurationMs = () => (this.track ? DURATION_MS : 0)
   getState = () => this.state
   getCurrentTrack = () => this.track
+  holds = (track: Track) => this.track?.uri === track.uri
 
   async loadTrack(track: Track) {
     this.log.push(`load ${track.beatId}`)

@@ -13,6 +13,7 @@ export interface Playback {
   getDurationMs(): number
   getState(): PlaybackStateName
   getCurrentTrack(): Track | null
+  holds(track: Track): boolean
   subscribe(listener: (update: PlaybackUpdate) => void): () => void
 }
 

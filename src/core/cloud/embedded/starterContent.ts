@@ -13,7 +13,7 @@ const firstStart = new DeviceRecord<number | null>({ key: 'firstStart', initial:
 
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null
 /** Addresses in the shipped content lie beside the beats. */
-const isOwnAddress = (text: string) => /^(beats|artists)\/[\w-]+\.\w+$/.test(text)
+const isOwnAddress = (text: string) => /^(beats|artists)\/[\w-]+\.\w+(\?\d+)?$/.test(text)
 
 /** Empty on a phone that was not told of any host: the beat then does not show. */
 function located(path: string): string {
