@@ -77,7 +77,10 @@ class Manager {
     this.loading = { address, done }
     try {
       await done
-      if (this.track === track) this.setState('STOPPED') // otherwise another one was asked for meanwhile
+      if (this.track === track) {
+        this.state = 'STOPPED' // otherwise another one was asked for meanwhile
+        this.tellAll()
+      }
     } catch (error) {
       if (this.track === track) this.track = null // so that the next try loads it
       throw this.failed('loadTrack', error)
@@ -136,9 +139,8 @@ class Manager {
   /** Whether the track is loaded, with the sound that its file has now. */
   holds(track: Track): boolean {
     const address = trackAddress(track)
-    return (
-      address !== null && trackAddress(this.track) === address && this.sound === BeatSounds.soundAt(address)
-    )
+    if (!address || trackAddress(this.track) !== address) return false
+    return this.sound === BeatSounds.soundAt(address)
   }
 
   /** For whoever empties an engine: the next load of the same file must reach it. */

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
-import { playbackActions } from '@/components/playback'
+import { playbackActions, tellNotSaved } from '@/components/playback'
 import { EventBus, Logger, messageOf } from '@/core'
 import type { ScreenProps } from '@/design'
 import { GamePatternService, GameStateManager, type GameStateSnapshot, StatsManager } from '@/game'
@@ -24,6 +24,15 @@ async function quietly(action: () => Promise<void>) {
 async function seekToStart() {
   await quietly(playbackActions.pause)
   await quietly(() => playbackActions.seekMs(GameStateManager.getState().startPositionMs))
+}
+
+let hasToldOfLoss = false
+
+async function countGame() {
+  const isSaved = await StatsManager.incrementGamesCompleted()
+  if (isSaved || hasToldOfLoss) return
+  hasToldOfLoss = true
+  tellNotSaved('statistics')
 }
 
 async function askForReview() {
@@ -58,7 +67,7 @@ export function useGameEnd() {
   const isLeaving = useRef(false)
 
   useEffect(() => {
-    void StatsManager.incrementGamesCompleted()
+    void countGame()
     let hasEnded = false
     const stopWatching = PlaybackManager.subscribe(({ state, positionMs, durationMs }) => {
       if (hasEnded || state !== 'PLAYING' || !durationMs || durationMs - positionMs >= END_MARGIN_MS) return

@@ -1,15 +1,39 @@
-import { useMemo } from 'react'
+import { useMemo, useSyncExternalStore } from 'react'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { type BeatRecord, type Preferences, PreferencesManager } from '@/core'
-import { getUniqueArtists, getUniqueGenres, getUniqueMoods, type SessionFilters, visibleBeats } from '@/game'
+import {
+  BeatCatalogue,
+  getUniqueArtists,
+  getUniqueGenres,
+  getUniqueMoods,
+  type SessionFilters,
+  visibleBeats,
+} from '@/game'
 
 type Show = Preferences['filters']
 
 /** How the player has narrowed the library down: for this run, and for good. */
-export const useLibraryFilters = () => ({
-  filters: usePlayback(state => state.filters),
-  show: usePlayback(state => state.preferences.filters),
-})
+export function useLibraryFilters() {
+  const chosen = usePlayback(state => state.filters)
+  const { newestFirst } = useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState)
+  const show = useSyncExternalStore(PreferencesManager.follow, () => PreferencesManager.preferences.filters)
+  const filters = useMemo(() => withoutGoneNames(chosen, newestFirst), [chosen, newestFirst])
+  return { filters, show }
+}
+
+/** A name that no beat has any more does not count: it would hide them all. */
+function withoutGoneNames(filters: SessionFilters, beats: readonly BeatRecord[]): SessionFilters {
+  const { selectedGenres, selectedMoods, selectedArtists } = filters
+  if (![selectedGenres, selectedMoods, selectedArtists].some(names => names.length > 0)) return filters
+  const among = (names: readonly string[], known: readonly string[]) =>
+    names.filter(name => known.includes(name))
+  return {
+    ...filters,
+    selectedGenres: among(selectedGenres, getUniqueGenres(beats)),
+    selectedMoods: among(selectedMoods, getUniqueMoods(beats)),
+    selectedArtists: among(selectedArtists, getUniqueArtists(beats)),
+  }
+}
 
 /** Favourites alone and hidden beats alone exclude each other. */
 const OPPOSITE: Partial<Record<keyof Show, keyof Show>> = {

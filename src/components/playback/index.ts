@@ -7,6 +7,7 @@ export { playbackActions } from './playbackActions'
 export { startManagers } from './startManagers'
 export { startUp } from './startUp'
 export { swapEngine } from './swapEngine'
+export { tellNotSaved } from './tellNotSaved'
 export {
   useIsBusy,
   useIsCurrentTrack,

@@ -25,6 +25,7 @@ import {
 import { leaveQueueAlone } from './joinOnArrival'
 import { beginChoice } from './newestChoice'
 import { PlaybackState } from './PlaybackState'
+import { tellNotSaved } from './tellNotSaved'
 
 const TAG = '[PlaybackStateProvider]'
 const player = BeatPlayerOrchestrator
@@ -36,10 +37,9 @@ const note = (action: string, payload?: unknown) => EventBus.emit(`UI_ACTION_${a
 const following = <T>(values: readonly T[], current: T): T =>
   values[(values.indexOf(current) + 1) % values.length] as T
 
-async function setForPlayback<K extends keyof PlaybackSettings>(key: K, value: PlaybackSettings[K]) {
-  await PreferencesManager.setPreference('playback', key, value)
-  player.reapplyMetadataPreferences()
-}
+/** The player follows it. */
+const setForPlayback = <K extends keyof PlaybackSettings>(key: K, value: PlaybackSettings[K]) =>
+  PreferencesManager.setPreference('playback', key, value)
 
 async function seekBy(unit: 'Bars' | 'Beats', count: number) {
   const { bpm } = BPMTracker.getState()
@@ -252,12 +252,12 @@ export const playbackActions = {
 
   async toggleFavorite(beatId: string) {
     note('TOGGLE_FAVORITE', { beatId })
-    await FavoritesManager.toggle(beatId)
+    if (!(await FavoritesManager.toggle(beatId))) tellNotSaved('favorites')
   },
   isFavorite: FavoritesManager.has,
   async toggleHidden(beatId: string) {
     note('TOGGLE_HIDDEN', { beatId })
-    await HiddenBeatsManager.toggle(beatId)
+    if (!(await HiddenBeatsManager.toggle(beatId))) tellNotSaved('hidden beats')
   },
   isHidden: HiddenBeatsManager.has,
   isDownloaded: DownloadedBeatsManager.isDownloaded,

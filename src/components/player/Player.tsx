@@ -1,5 +1,7 @@
+import { useSyncExternalStore } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { DoubleTapShield, useFrameDimensions, useTheme } from '@/design'
+import { BeatCatalogue } from '@/game'
 import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
 import { ANCHORED_PLAYER_SIZES, playerBottom, playerHeight } from './playerSize'
 import { usePausedPanel } from './usePausedPanel'
@@ -16,6 +18,7 @@ export function Player() {
   const isHidden = usePlayerStage(stage => stage.playerHidden)
   const around = useSurroundings()
   const paused = usePausedPanel()
+  useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState) // beats may be renamed
   if (isHidden || size === 'none') return null
 
   const Variant = getVariantForSize(size)

@@ -1,5 +1,6 @@
-import { useMemo } from 'react'
+import { useMemo, useSyncExternalStore } from 'react'
 import { usePlayback } from '@/components/playback'
+import { PreferencesManager } from '@/core'
 import { BEATS_PER_BAR, planBeat } from '@/playback'
 
 /** The stretches of the loaded beat that playback leaves out, and what lies between them. */
@@ -15,7 +16,10 @@ export function useExcludedZones(): ExcludedZones {
   const durationMs = usePlayback(state => state.durationMs)
   const bpm = usePlayback(state => state.bpm)
   const track = usePlayback(state => state.currentTrack)
-  const settings = usePlayback(state => state.preferences.playback)
+  const settings = useSyncExternalStore(
+    PreferencesManager.follow,
+    () => PreferencesManager.preferences.playback,
+  )
 
   return useMemo(() => {
     const beatDropMs = track?.metadata?.beatDropMs ?? Number(track?.beatDropMs ?? 0)

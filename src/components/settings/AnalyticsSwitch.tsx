@@ -1,18 +1,18 @@
-import { useState } from 'react'
+import { useSyncExternalStore } from 'react'
 import { AnalyticsManager } from '@/core'
 import { SettingRow } from './SettingRow'
 
 export function AnalyticsSwitch() {
-  const [value, setValue] = useState(AnalyticsManager.getEnabled)
-  const change = (next: boolean) => {
-    setValue(next)
-    void AnalyticsManager.setEnabled(next)
-  }
+  const value = useSyncExternalStore(AnalyticsManager.subscribe, AnalyticsManager.getEnabled)
   return (
     <SettingRow
       label="Analytics"
       description="Help improve the app by sharing anonymous usage data"
-      trailing={{ kind: 'toggle', value, onValueChange: change }}
+      trailing={{
+        kind: 'toggle',
+        value,
+        onValueChange: isEnabled => void AnalyticsManager.setEnabled(isEnabled),
+      }}
     />
   )
 }

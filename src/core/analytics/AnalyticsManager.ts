@@ -94,8 +94,11 @@ async function obey() {
   }
 }
 
+const listeners = new Set<() => void>()
+
 function follow(isEnabled: boolean) {
   choice = isEnabled ? 'allowed' : 'refused'
+  for (const listener of listeners) listener()
   return obey()
 }
 
@@ -122,6 +125,13 @@ export const AnalyticsManager = {
     if (isEnabled) AnalyticsManager.track('analytics_opt_in')
   },
   getEnabled: () => choice !== 'refused',
+  /** Tells when the answer has changed, here or in another tab. */
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener)
+    return () => {
+      listeners.delete(listener)
+    }
+  },
   getSessionDuration: () => startedAt && Date.now() - startedAt,
   resetCurrentScreen() {
     currentScreen = null

@@ -39,6 +39,7 @@ class Manager {
   private announced = DEFAULT_PREFERENCES
   private starting: Promise<void> | null = null
   private readonly listeners = new Set<(state: PreferencesState) => void>()
+  private readonly followers = new Set<() => void>()
 
   constructor() {
     this.record.subscribe(preferences => this.announce(preferences))
@@ -123,7 +124,14 @@ class Manager {
   }
 
   /** For what is on show: hears of each change at once, also of one that cannot be saved. */
-  follow = (look: () => void): (() => void) => this.record.follow(() => look())
+  follow = (look: () => void): (() => void) => {
+    this.followers.add(look)
+    const unsubscribe = this.subscribe(look)
+    return () => {
+      this.followers.delete(look)
+      unsubscribe()
+    }
+  }
 
   getState = (): PreferencesState => ({
     preferences: this.preferences,
@@ -132,6 +140,7 @@ class Manager {
 
   private async change(make: (before: Preferences) => Preferences): Promise<boolean> {
     const saving = this.record.update(make)
+    for (const look of this.followers) look()
     if (!this.isInitialized) await this.initialize()
     return saving
   }

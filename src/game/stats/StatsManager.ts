@@ -20,6 +20,7 @@ const TAG = '[StatsManager]'
 const ONBOARDING_KEY = 'onboarding_data'
 /** The longest that a counted bar waits to be written. */
 const SAVE_DELAY_MS = 2000
+const MINUTE_MS = 60_000
 /** A beat counts as played from its second bar on. */
 const BARS_OF_A_PLAY = 2
 
@@ -50,6 +51,7 @@ class Manager extends Store<StatsSnapshot> {
   private readonly record = new DeviceRecord({ key: 'stats', initial: INITIAL_STATS, shape: STATS_SHAPE })
   private session = NO_SESSION
   private snapshotDay = today()
+  private toldDay = ''
   private starting: Promise<void> | null = null
   private cancelSave: (() => void) | null = null
   private stops: (() => void)[] = []
@@ -120,8 +122,10 @@ class Manager extends Store<StatsSnapshot> {
     this.stops = [
       EventBus.on('BAR_CHANGED', ({ bar }) => this.countBar(bar)),
       appState.subscribe(state => {
-        if (state !== 'active') this.saveNow()
+        if (state === 'active') this.lookAtDay()
+        else this.saveNow()
       }),
+      clock.every(MINUTE_MS, () => this.lookAtDay()),
     ]
     this.state = { ...this.state, isInitialized: true }
     this.show()
@@ -163,8 +167,14 @@ class Manager extends Store<StatsSnapshot> {
     this.state = snapshotOf(this.record.getState(), this.snapshotDay, this.state.isInitialized)
   }
 
+  /** An app that is left open does not show yesterday's streak. */
+  private lookAtDay() {
+    if (this.toldDay !== today()) this.show()
+  }
+
   private show() {
     this.refresh()
+    this.toldDay = this.snapshotDay
     this.tell()
   }
 

@@ -7,6 +7,12 @@ import type { PlayerParts } from './types'
 
 const TAG = '[BeatPlayerOrchestrator]'
 
+function readSettings(): string {
+  const { skipIntro, beatDuration, beatSpeed, autoHalfTime, autoHalfTimeThreshold } =
+    PreferencesManager.preferences.playback
+  return [skipIntro, beatDuration, beatSpeed, autoHalfTime, autoHalfTimeThreshold].join()
+}
+
 export interface QueueOptions {
   startIndex?: number
   autoPlay?: boolean
@@ -22,6 +28,8 @@ export class BeatPlayer {
   private readonly loader: BeatLoader
   private readonly end: BeatEnd
   private gameMode = false
+  /** The settings by which the loaded beat is played. */
+  private settings = ''
   private autoPlayOnTrackChange = false
   private stops: (() => void)[] | null = null
   /** Counts what was asked for: a start that has waited for its beat comes too late after anything newer. */
@@ -41,7 +49,9 @@ export class BeatPlayer {
   initialize({ autoPlayOnTrackChange = false } = {}): void {
     if (this.stops) return
     this.autoPlayOnTrackChange = autoPlayOnTrackChange
+    this.settings = readSettings()
     this.stops = [
+      PreferencesManager.follow(() => this.followSettings()),
       this.queueManager.subscribe((event, { currentTrack }) => {
         if (event === 'track_changed' && currentTrack) void this.follow(currentTrack)
       }),
@@ -69,8 +79,17 @@ export class BeatPlayer {
   setGameMode(enabled: boolean): void {
     this.gameMode = enabled
     if (enabled) this.end.cancel()
+    else this.followSettings()
     Logger.info(TAG, 'Game mode changed', { enabled })
     EventBus.emit('ORCHESTRATOR_GAME_MODE_CHANGED', { enabled })
+  }
+
+  /** They also change in another tab. Under a running game everything stays as it is. */
+  private followSettings() {
+    const settings = readSettings()
+    if (this.gameMode || settings === this.settings) return
+    this.settings = settings
+    this.reapplyMetadataPreferences()
   }
 
   isGameMode = (): boolean => this.gameMode

@@ -1,4 +1,4 @@
-import { EventBus, Logger, messageOf, PreferencesManager } from '@/core'
+import { Logger, messageOf, PreferencesManager } from '@/core'
 import { plainWord } from '../plainWord'
 import { RhymeManager } from '../rhymes/RhymeManager'
 import { FILTER_LISTS, type FilterCategory, SEED_PHONEMES } from './filterLists'
@@ -15,25 +15,23 @@ export interface FilterCategoryInfo {
 
 /** Says which words may be shown. Three categories are always hidden, three as the player likes. */
 class ContentFilter {
-  private subscriptions?: (() => void)[]
+  private stopFollowing?: () => void
 
   initialize(): void {
-    if (this.subscriptions) return
-    const clearIfFilters = (payload?: { category?: string }) => {
-      if (!payload?.category || payload.category === 'contentFilters') this.clearRhymes()
-    }
-    this.subscriptions = [
-      EventBus.on('PREFERENCE_CHANGED', clearIfFilters),
-      EventBus.on('PREFERENCES_RESET', clearIfFilters),
-      EventBus.on('PREFERENCES_LOADED', () => this.clearRhymes()),
-    ]
+    if (this.stopFollowing) return
+    let known = enabledCategories().join()
+    this.stopFollowing = PreferencesManager.follow(() => {
+      const now = enabledCategories().join()
+      if (now !== known) this.clearRhymes()
+      known = now
+    })
     const restricted = RESTRICTED.reduce((sum, category) => sum + FILTER_LISTS[category].size, 0)
     Logger.info(TAG, 'Initialized', { restricted, enabled: enabledCategories() })
   }
 
   destroy(): void {
-    for (const unsubscribe of this.subscriptions ?? []) unsubscribe()
-    this.subscriptions = undefined
+    this.stopFollowing?.()
+    this.stopFollowing = undefined
   }
 
   isRestricted(word?: string): boolean {

@@ -1,7 +1,7 @@
-import { useMemo } from 'react'
+import { useMemo, useSyncExternalStore } from 'react'
 import { confirm } from '@/components/editor'
 import { playbackActions, usePlayback } from '@/components/playback'
-import { formatBeatGenres, formatBeatMoods } from '@/game'
+import { BeatCatalogue, formatBeatGenres, formatBeatMoods } from '@/game'
 import { QueueManager, type QueueState, type Track } from '@/playback'
 import { counted } from '../counted'
 
@@ -24,19 +24,22 @@ export interface QueueEntry {
 /** Stands between what the player has lined up and what follows by itself. */
 export const SEPARATOR = 'separator'
 
-const rowOf = (track: Track, index: number, { currentIndex, priorityCount }: QueueState): QueueEntry => ({
-  track,
-  index,
-  key: `${track.beatId ?? index}-${index}`,
-  title: track.beatTitle || 'Unknown Title',
-  artist: track.beatArtist || 'Unknown Artist',
-  tempo: `${track.beatBpm || '?'} BPM`,
-  tags: `${formatBeatGenres(track, '?')}/${formatBeatMoods(track, '?')}`,
-  isCurrent: index === currentIndex,
-  isPriority: index < priorityCount,
-  canMoveUp: index > 0 && index < priorityCount,
-  canMoveDown: index < priorityCount - 1,
-})
+function rowOf(track: Track, index: number, { currentIndex, priorityCount }: QueueState): QueueEntry {
+  const beat = { ...track, ...BeatCatalogue.find(track.beatId) } // as it is called now
+  return {
+    track,
+    index,
+    key: `${track.beatId ?? index}-${index}`,
+    title: beat.beatTitle || 'Unknown Title',
+    artist: beat.beatArtist || 'Unknown Artist',
+    tempo: `${beat.beatBpm || '?'} BPM`,
+    tags: `${formatBeatGenres(beat, '?')}/${formatBeatMoods(beat, '?')}`,
+    isCurrent: index === currentIndex,
+    isPriority: index < priorityCount,
+    canMoveUp: index > 0 && index < priorityCount,
+    canMoveDown: index < priorityCount - 1,
+  }
+}
 
 const ignore = () => {} // logged by the player, which shows what plays
 
@@ -61,11 +64,13 @@ export function useQueue() {
   const queue = usePlayback(state => state.queue)
   const currentIndex = usePlayback(state => state.currentIndex)
   const priorityCount = usePlayback(state => state.priorityCount)
+  const catalogue = useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState)
   const rows = useMemo(() => {
+    void catalogue // names may have come with a newer one
     const state = { queue, currentIndex, priorityCount } as QueueState
     const rows: (QueueEntry | typeof SEPARATOR)[] = queue.map((track, index) => rowOf(track, index, state))
     if (priorityCount > 0 && priorityCount < queue.length) rows.splice(priorityCount, 0, SEPARATOR)
     return rows
-  }, [queue, currentIndex, priorityCount])
+  }, [queue, currentIndex, priorityCount, catalogue])
   return { rows, priorityCount }
 }

@@ -1,27 +1,46 @@
 import { uuid } from '@/platform/uuid'
-import { callSafely } from '../../callSafely'
-import { Logger } from '../../log/Logger'
-import { StorageService } from '../../storage/StorageService'
+import { DeviceRecord } from '../../storage/DeviceRecord'
+import * as shapes from '../../storage/shapes'
 import { type CloudAccounts, CloudRefusal, type CloudUser } from '../types'
 import { ACCOUNTS } from './accounts'
 
-const KEY = 'cloud.user'
+const { fieldsOf, flag, orNull, text } = shapes
+const NOBODY: CloudUser = { uid: '', isAnonymous: true, email: null }
+const shape = fieldsOf(NOBODY, { uid: text, isAnonymous: flag, email: orNull(text) })
 
-/** Who uses this device. */
+/** Who uses this device, in all its tabs. */
 export class EmbeddedAccounts implements CloudAccounts {
-  private readonly listeners = new Set<(user: CloudUser | null) => void>()
-  private user: Promise<CloudUser | null> | null = null
+  private readonly record = new DeviceRecord<CloudUser | null>({
+    key: 'cloud.user',
+    initial: null,
+    shape: (stored, onDamage) => {
+      const user = shape(stored, onDamage)
+      return user?.uid ? user : undefined
+    },
+  })
+  private loading: Promise<unknown> | null = null
 
-  current(): Promise<CloudUser | null> {
-    this.user ??= StorageService.get<CloudUser>(KEY)
-    return this.user
+  async current(): Promise<CloudUser | null> {
+    this.loading ??= this.record.load()
+    await this.loading
+    return this.record.getState()
   }
 
   watchUser(listener: (user: CloudUser | null) => void): () => void {
-    this.listeners.add(listener)
-    void this.current().then(user => this.listeners.has(listener) && listener(user))
+    let told: string | null | undefined
+    let stop = () => {}
+    let isOver = false
+    void this.current().then(() => {
+      if (isOver) return
+      stop = this.record.follow(user => {
+        if (told === (user?.uid ?? null)) return
+        told = user?.uid ?? null
+        listener(user)
+      })
+    })
     return () => {
-      this.listeners.delete(listener)
+      isOver = true
+      stop()
     }
   }
 
@@ -42,11 +61,7 @@ export class EmbeddedAccounts implements CloudAccounts {
   getToken = async () => `embedded:${(await this.current())?.uid}`
 
   private async change<User extends CloudUser | null>(user: User): Promise<User> {
-    await (user ? StorageService.set(KEY, user) : StorageService.remove(KEY))
-    this.user = Promise.resolve(user)
-    for (const listener of this.listeners) {
-      callSafely(listener, error => Logger.error('[EmbeddedAccounts]', 'A listener failed', error), user)
-    }
+    await this.record.update(() => user)
     return user
   }
 }
