@@ -23,6 +23,7 @@ jest.mock('@/platform/keyValue', () => ({
     remove: async () => {},
     keys: async () => [],
     watch() {},
+    inTurn: (work: () => unknown) => work(),
   },
 }))
 
