@@ -1,11 +1,12 @@
-import { act } from 'react-test-renderer'
 import { playbackActions } from '@/components/playback'
 import { transition } from '@/platform/transition'
-import { openApp, pass, press, shows, until } from './app'
+import { BeatPlayerOrchestrator, QueueManager } from '@/playback'
+import { happens, openApp, openNewWindow, pass, press, shows, until } from './app'
 import { giveSoundBack, output, pullOutHeadphones, soundsHeld, takeSound } from './device/audioApi'
 import { players } from './device/expoAudio'
 import { keepBeat, removeFiles } from './device/files'
 import { screen } from './device/keepAwake'
+import { typefaces } from './device/skia'
 import { system } from './device/system'
 
 /** The one player that the app may have. */
@@ -15,20 +16,16 @@ function player() {
   return first
 }
 
-async function happens(event: () => void) {
-  await act(async () => event())
-  await pass(1000)
-}
-
 beforeAll(async () => {
   keepBeat('A001')
+  typefaces.canBeRead = false
   await openApp()
   await until('the home menu', () => shows('Join the freestyle revolution!'))
 }, 60_000)
 afterAll(removeFiles)
 
 test('with the app away one beat follows another at its chosen length, and the lock screen names it', async () => {
-  await act(() => playbackActions.cycleBeatDuration())
+  await happens(() => void playbackActions.cycleBeatDuration())
   await until('the beat', () => player().playing)
   await happens(() => system.switchApp('background'))
   const titles = new Set<string | null>()
@@ -47,6 +44,24 @@ test('with the app away one beat follows another at its chosen length, and the l
   await happens(pullOutHeadphones)
   expect(player().playing).toBe(false)
   await happens(() => system.switchApp('active'))
+})
+
+test('a new window shows the queue as it was, and the notification does not outlive one without music', async () => {
+  await until('the beat', () => QueueManager.getCurrentTrack())
+  const { queue } = QueueManager.getState()
+  await happens(() => void playbackActions.pause())
+  await openNewWindow(() => expect(player().lockScreenTitle).toBe(null))
+  await pass(3000)
+  expect(QueueManager.getState().queue).toEqual(queue)
+  expect(player().playing).toBe(false)
+})
+
+test('a page that could not be loaded is loaded again', async () => {
+  await press('Play')
+  await until('the notice', () => shows('This page could not be loaded'))
+  typefaces.canBeRead = true
+  await press('Try again')
+  await press('Back')
 })
 
 test('a page that was left while it came in holds up nobody', async () => {
@@ -78,9 +93,24 @@ test('a game starts, rests without wasting memory or power, gives way to a call,
   }
   expect(await soundsHeld()).toBe(1)
 
+  // The headphones' button reaches the app's only media session, which is the menu's player.
+  await happens(() => player().play())
+  expect(player().playing).toBe(false)
+  expect(game()?.sounding).toBe(null)
+  await happens(() => player().play())
+  expect(game()?.sounding).toBeTruthy()
+
   await happens(takeSound)
   expect(game()?.sounding).toBe(null)
   await press('Play')
   await until('the end of the game', () => shows('Good job!'), 60_000)
   expect(screen.staysOn).toBe(false)
+})
+
+test('a game whose window has gone ends', async () => {
+  await press('Replaysame words')
+  await until('the game', () => output.contexts.at(-1)?.sounding)
+  await openNewWindow()
+  expect(BeatPlayerOrchestrator.isGameMode()).toBe(false)
+  expect(output.contexts.at(-1)?.state).toBe('closed')
 })

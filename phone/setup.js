@@ -1,6 +1,8 @@
 // Puts the stand-ins for the phone's own parts in place of the packages that reach them.
 require('react-native-gesture-handler/jestSetup')
 
+process.env.EXPO_PUBLIC_BEATS_URL = 'https://beats.example'
+
 jest.mock('react-native/Libraries/AppState/AppState', () => ({
   default: require('./device/system').appState,
 }))
@@ -12,9 +14,6 @@ jest.mock('expo-file-system/legacy', () => require('./device/files').fileSystem)
 jest.mock('expo-asset', () => require('./device/files'))
 jest.mock('@react-native-community/datetimepicker', () => ({ DateTimePickerAndroid: { open: jest.fn() } }))
 jest.mock('expo-font', () => ({ loadAsync: async () => {} }))
-jest.mock('@react-native-async-storage/async-storage', () =>
-  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
-)
 jest.mock('react-native-screens', () => require('./device/screens').screens)
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'))

@@ -15,10 +15,13 @@ interface Props {
 export function LaterScreen({ route: { screen, firstDesign = screen, label }, screenProps }: Props) {
   const code = useDesignTokens().name === 'v2' ? screen : firstDesign
   const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const [tries, tryAgain] = useReducer((count: number) => count + 1, 0)
   const [hasFailed, setFailed] = useState(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each try loads it
   useEffect(() => {
+    setFailed(false)
     if (!code.screen) code.load().then(redraw, () => setFailed(true))
-  }, [code])
+  }, [code, tries])
 
   const Screen = code.screen
   const area = useRef<View>(null)
@@ -37,7 +40,7 @@ export function LaterScreen({ route: { screen, firstDesign = screen, label }, sc
       </View>
     )
   }
-  return <ScreenLoadingFallback label={label} hasFailed={hasFailed} />
+  return <ScreenLoadingFallback label={label} hasFailed={hasFailed} onRetry={tryAgain} />
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, outlineWidth: 0 } })

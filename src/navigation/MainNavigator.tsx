@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@r
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppStart, firstRoute } from '@/components/start'
+import { EventBus } from '@/core'
 import { AboveKeyboard, DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import { transition } from '@/platform/transition'
@@ -37,6 +38,14 @@ export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
     void AppStart.run(fetchStartCode)
     loadScreens().catch(() => {}) // a route that is opened without its code asks for it again
   }, [])
+
+  useEffect(
+    () => () => {
+      if (lastRoute.current !== 'Splash') announceRoute('Splash', lastRoute.current)
+      EventBus.emit('WINDOW_CLOSED')
+    },
+    [],
+  )
 
   useEffect(
     () =>

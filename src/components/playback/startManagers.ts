@@ -7,7 +7,8 @@ import {
   messageOf,
   PreferencesManager,
 } from '@/core'
-import { FiltersManager, StatsManager } from '@/game'
+import { FiltersManager, GameStateManager, StatsManager } from '@/game'
+import { appState } from '@/platform/appState'
 import { shortSteps } from '@/platform/clock'
 import {
   AudioEngineModeConfig,
@@ -25,6 +26,7 @@ import {
 import { mirrorManagers } from './mirrorManagers'
 import { followGames } from './newestChoice'
 import { PlaybackState } from './PlaybackState'
+import { playbackActions } from './playbackActions'
 import { engineFor, swapEngine } from './swapEngine'
 
 const TAG = '[PlaybackStateProvider]'
@@ -68,6 +70,11 @@ async function startPreferences() {
   )
 }
 
+function endGame() {
+  BeatPlayerOrchestrator.setGameMode(false)
+  GameStateManager.returnToMenu()
+}
+
 /** What has started stays started when the rest is tried again. */
 const started = new Set<string>()
 let running: Promise<void> | null = null
@@ -102,6 +109,12 @@ export function startManagers(): Promise<void> {
     isFollowingRoutes = true
     followGames()
     EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => void swapEngine(!enabled))
+    EventBus.on('WINDOW_CLOSED', endGame)
+    EventBus.on('GAME_KEY_PRESSED', () => {
+      const isSeen = appState.current() === 'active'
+      if (BeatPlayerOrchestrator.isGameMode() && isSeen)
+        void playbackActions.togglePlayPause().catch(() => {}) // told there
+    })
   }
   running ??= run().catch(error => {
     running = null

@@ -3,6 +3,7 @@ import { keepAsking } from '@/core'
 import { preparePatterns } from '@/game'
 import { clock, withTimeLimit } from '@/platform/clock'
 import { offline } from '@/platform/offline'
+import { QueueManager } from '@/playback'
 import { prepareWords } from '@/words'
 import { connect, downloadCatalogue, playDownloadedBeats, type Tell } from './prepareBeats'
 import { startManagers } from './startManagers'
@@ -34,7 +35,8 @@ async function startFirstRun(tell: Tell) {
 async function startAgain(tell: Tell) {
   const game = atMost(prepareGame())
   await atMost(connect(tell))
-  await playDownloadedBeats(tell)
+  // In a new window the app goes on with what it played in the last one.
+  if (QueueManager.getCurrentTrack() === null) await playDownloadedBeats(tell)
   await game
   keepAsking(offline.keepAppOnDevice)
 }

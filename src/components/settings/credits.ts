@@ -42,7 +42,6 @@ export const OPEN_SOURCE_CREDITS: readonly OpenSourceCredit[] = [
   { name: 'Firebase JavaScript SDK', license: 'Apache 2.0', url: github('firebase/firebase-js-sdk') },
   { name: 'React Native Audio API', license: 'MIT', url: github('software-mansion/react-native-audio-api') },
   { name: 'React Navigation', license: 'MIT', url: github('react-navigation/react-navigation') },
-  { name: 'Async Storage', license: 'MIT', url: github('react-native-async-storage/async-storage') },
   {
     name: 'React Native Reanimated',
     license: 'MIT',

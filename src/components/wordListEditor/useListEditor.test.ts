@@ -1,5 +1,6 @@
-import { act, renderHook } from '@testing-library/react'
+import { act, renderHook, waitFor } from '@testing-library/react'
 import type { WordList } from '@/core'
+import { dialogs } from '@/platform/dialogs'
 import { makeBlankList } from './listDraft'
 import { useListEditor } from './useListEditor'
 
@@ -30,6 +31,22 @@ test('an old score is renewed once, as soon as words can be looked up', async ()
       expect.objectContaining({ automatic: true, before: scoredLongAgo }),
     ],
   ])
+})
+
+test('what was typed in an app that the device has closed is offered when its list is next opened', async () => {
+  const props = { initialList: scoredLongAgo, permissions: {}, onSave: jest.fn(), keepsDraft: true }
+  const openList = () => renderHook(() => useListEditor(props, false))
+  const first = openList()
+  act(() => first.result.current.editor.edit({ name: 'Sky and s' }))
+  const page = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  document.dispatchEvent(new Event('visibilitychange'))
+  first.unmount()
+  page.mockRestore()
+
+  const { editor } = openList().result.current
+  await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+  await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
+  expect(editor.getState().draft).toMatchObject({ name: 'Sky and s', words })
 })
 
 test('nothing is saved unasked of a new list, of changes, or without the right to', async () => {

@@ -4,6 +4,7 @@ import { COMPLEXITY_VERSION, type WordList } from '@/core'
 import { contentOfList, makeBlankList, validateList, withCalculatedComplexity } from './listDraft'
 import { deleteQuestion, saveQuestion } from './questions'
 import type { WordListEditorPermissions, WordListEditorProps } from './types'
+import { useKeptDraft } from './useKeptDraft'
 
 export type ListEditor = Editor<WordList, WordList>
 
@@ -41,6 +42,7 @@ export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: bo
     onDelete,
     onCancel,
   })
+  useKeptDraft(editor, isCreate ? null : initialList.id, props.keepsDraft === true)
   useScoreRefresh(editor, isRhymeEngineReady && canSave && !isCreate)
   const [update] = useState(() => {
     const set: SectionProps['update'] = (field, value) => editor.edit({ [field]: value })

@@ -28,6 +28,7 @@ export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation'
     initialList: opened,
     revision,
     permissions: EDITOR_PERMISSIONS,
+    keepsDraft: true,
     onSave: saveList,
     onStored: edit,
     async onDelete() {

@@ -90,8 +90,7 @@ class AuthManager extends Store<AuthState> {
   async deleteAccount(): Promise<void> {
     const cloud = await this.connect()
     if (!this.state.user) throw new Error('No authenticated user to delete')
-    await cloud.forgetUser()
-    this.change({ user: null })
+    await cloud.forgetUser().finally(() => this.change({ user: null }))
     Logger.info(TAG, 'Anonymous account deleted')
   }
 

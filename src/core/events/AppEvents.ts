@@ -39,6 +39,10 @@ export interface AppEvents {
   /** The word lists are now those of the cloud: read them again. */
   KEYWORD_PACKS_UPDATED: { source: string; packCount: number }
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }
+  /** Android takes the app's window down while the code runs on, and may make another one later. */
+  WINDOW_CLOSED: undefined
+  /** The headphones' button, or the notification's, during a game. */
+  GAME_KEY_PRESSED: undefined
   SHOW_REVIEW_POPUP: undefined
   /** Opens the dictionary, at a word if there is one. */
   SHOW_MAGIC_DICTIONARY: { word?: string } | undefined

@@ -126,6 +126,10 @@ class PhonePlayer implements StreamPlayer {
     this.isOnLockScreen = false
   }
 
+  giveWay(): void {
+    this.setVolume(0)
+  }
+
   onOwnChange(listener: (change: OwnChange) => void): void {
     this.listener = listener
   }

@@ -124,6 +124,8 @@ class WebPlayer implements StreamPlayer {
     mediaSession.setActionHandler('seekforward', step(1))
   }
 
+  giveWay = (): void => this.hideFromLockScreen()
+
   hideFromLockScreen(): void {
     const { mediaSession } = navigator
     if (!mediaSession) return

@@ -30,5 +30,7 @@ export interface StreamPlayer {
   /** Also replaces the text that stands there. */
   showOnLockScreen(text: LockScreenText): void
   hideFromLockScreen(): void
+  /** Silent while a game sounds. The headphones' button would otherwise start another app's music. */
+  giveWay(): void
   onOwnChange(listener: (change: OwnChange) => void): void
 }

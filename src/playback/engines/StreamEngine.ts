@@ -3,6 +3,7 @@ import { appState } from '@/platform/appState'
 import { audioFocus, type FocusOwner } from '@/platform/audioFocus'
 import { type OwnChange, streamPlayer } from '@/platform/streamPlayer'
 import type { AudioEngine, LockScreenInfo } from '../types'
+import { AudioEngineModeConfig } from './AudioEngineModeConfig'
 import { EngineBase } from './engineBase'
 
 const NOTHING = { uri: null, index: null, duration: 0, isPlaying: false }
@@ -32,6 +33,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     super('[PlaybackProvider]')
     streamPlayer.onOwnChange(change => this.followPlayer(change))
     EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => this.setLockScreenEnabled(enabled))
+    EventBus.on('WINDOW_CLOSED', () => !this.held.isPlaying && streamPlayer.hideFromLockScreen())
     appState.subscribe(state => {
       const isActive = state === 'active'
       if (isActive) this.showOnLockScreen()
@@ -109,7 +111,10 @@ class StreamEngine extends EngineBase implements AudioEngine {
 
   setLockScreenEnabled(enabled: boolean): void {
     this.isOnLockScreen = enabled
-    if (enabled) this.showOnLockScreen()
+    if (enabled) {
+      streamPlayer.setVolume(this.wantedVolume)
+      this.showOnLockScreen()
+    } else if (this.isBesideGame()) streamPlayer.giveWay()
     else streamPlayer.hideFromLockScreen()
   }
 
@@ -140,8 +145,16 @@ class StreamEngine extends EngineBase implements AudioEngine {
     }
   }
 
+  /** Another engine plays the game. */
+  private isBesideGame = () => !this.isOnLockScreen && AudioEngineModeConfig.getMode() === 'hybrid'
+
   private followPlayer(change: OwnChange) {
     if (!this.isLoaded) return
+    if (this.isBesideGame()) {
+      streamPlayer.pause()
+      if (change === 'playing') EventBus.emit('GAME_KEY_PRESSED')
+      return
+    }
     this.change({ isPlaying: change === 'playing' })
     // Whoever waits for the end compares the two, and a file's own word for its length is not exact.
     if (change === 'ended') this.change({ duration: this.position() || this.held.duration })

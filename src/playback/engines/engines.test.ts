@@ -67,6 +67,7 @@ jest.mock('@/platform/streamPlayer', () => ({
     setVolume: volume => void Object.assign(player, { volume }),
     showOnLockScreen() {},
     hideFromLockScreen() {},
+    giveWay() {},
     onOwnChange: tell => void Object.assign(player, { tell }),
   } satisfies StreamPlayer,
 }))

@@ -32,8 +32,11 @@ export function connectAccounts(app: FirebaseApp): CloudAccounts {
     signOut: () => signOut(auth),
     async forgetUser() {
       const user = auth.currentUser
-      if (user?.isAnonymous) await deleteUser(user)
-      else await signOut(auth)
+      try {
+        if (user?.isAnonymous) await deleteUser(user)
+      } finally {
+        await signOut(auth) // an account that cannot be deleted now is left behind
+      }
     },
     async getToken() {
       if (!auth.currentUser) throw new Error('Nobody is signed in')

@@ -1,5 +1,13 @@
-import { Canvas, createPicture, loadData, Picture as PictureElement, Skia } from '@shopify/react-native-skia'
+import {
+  Canvas,
+  createPicture,
+  Group,
+  loadData,
+  Picture as PictureElement,
+  Skia,
+} from '@shopify/react-native-skia'
 import { useMemo } from 'react'
+import { PixelRatio } from 'react-native'
 import { type FrameInfo, useFrameCallback, useSharedValue } from 'react-native-reanimated'
 import { runOnUISync } from 'react-native-worklets'
 import { FONT_FILES, type FontName } from '@/platform/fonts'
@@ -22,6 +30,10 @@ const record = (width: number, height: number, paint: (pen: Pen) => void): SkiaP
   skia: createPicture(canvas => paint(penOn(canvas)), { x: 0, y: 0, width, height }),
   bounds: Skia.XYWHRect(0, 0, width, height),
 })
+
+/** The package draws at this one until the app is ended, also after the player has chosen another display size. */
+const densityAtStart = PixelRatio.get()
+const todaysScale = () => [{ scale: PixelRatio.get() / densityAtStart }]
 
 let frameClockAhead: number | undefined
 
@@ -54,7 +66,9 @@ export function StillView({ width, height, style, paint }: StillViewProps) {
   const picture = useMemo(() => record(width, height, paint).skia, [width, height, paint])
   return (
     <Canvas style={[{ width, height }, style]}>
-      <PictureElement picture={picture} />
+      <Group transform={todaysScale()}>
+        <PictureElement picture={picture} />
+      </Group>
     </Canvas>
   )
 }
@@ -75,7 +89,9 @@ export function MovingView({ width, height, style, step, paint }: MovingViewProp
   useFrameCallback(frame)
   return (
     <Canvas style={[{ width, height, pointerEvents: 'none' }, style]}>
-      <PictureElement picture={picture} />
+      <Group transform={todaysScale()}>
+        <PictureElement picture={picture} />
+      </Group>
     </Canvas>
   )
 }
