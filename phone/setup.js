@@ -13,7 +13,9 @@ jest.mock('expo-file-system', () => require('./device/files'))
 jest.mock('expo-file-system/legacy', () => require('./device/files').fileSystem)
 jest.mock('expo-asset', () => require('./device/files'))
 jest.mock('@react-native-community/datetimepicker', () => ({ DateTimePickerAndroid: { open: jest.fn() } }))
-jest.mock('expo-font', () => ({ loadAsync: async () => {} }))
+jest.mock('expo-font', () => ({
+  loadAsync: () => new Promise(resolve => require('./device/system').system.setTimeout(resolve, 20)),
+}))
 jest.mock('react-native-screens', () => require('./device/screens').screens)
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'))

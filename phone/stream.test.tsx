@@ -2,7 +2,7 @@ import { streamEngine } from '@/playback'
 import { players, SILENT_HOST } from './device/expoAudio'
 import { stopTimersWhileAway } from './device/system'
 
-test('a stream that does not arrive is a failed load, and the next beat plays', async () => {
+test('a stream that does not arrive is a failed load; the next beat plays, and goes on after an error', async () => {
   jest.useFakeTimers()
   stopTimersWhileAway()
   const silent = streamEngine.load(`${SILENT_HOST}A001.mp3`).catch(({ message }) => message)
@@ -14,4 +14,13 @@ test('a stream that does not arrive is a failed load, and the next beat plays', 
   await next
   await streamEngine.play()
   expect(players[0]).toMatchObject({ source: 'file:///A002.mp3', playing: true })
+
+  await jest.advanceTimersByTimeAsync(5000)
+  players[0]?.fail()
+  await jest.advanceTimersByTimeAsync(100)
+  expect(streamEngine.state.isPlaying).toBe(false)
+  void streamEngine.play()
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(players[0]?.playing).toBe(true)
+  expect(streamEngine.state.position).toBeGreaterThan(5)
 })

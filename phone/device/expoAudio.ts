@@ -14,6 +14,7 @@ export class AudioPlayer {
   loop = false
   private state: 'idle' | 'buffering' | 'ready' | 'ended' = 'idle'
   private playWhenReady = false
+  private loadings = 0
   private from = { seconds: 0, atMs: 0 }
   private readonly listeners = new Set<(status: Status) => void>()
   source: string | null = null
@@ -46,14 +47,23 @@ export class AudioPlayer {
     this.source = uri
     this.state = 'buffering'
     this.from = { seconds: 0, atMs: performance.now() }
+    const loading = ++this.loadings
     this.tell()
     if (uri.startsWith(SILENT_HOST)) return
     system.setTimeout(() => {
-      if (this.source !== uri) return
+      if (loading !== this.loadings) return
       this.from.atMs = performance.now()
       this.state = 'ready'
       this.tell()
     }, LOADING_MS)
+  }
+
+  /** The connection is lost, for instance. The player then rests until it gets another file. */
+  fail() {
+    this.change(() => {
+      this.state = 'idle'
+    })
+    this.tell({ error: 'Source error' })
   }
 
   play() {

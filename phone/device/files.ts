@@ -29,7 +29,7 @@ export const fileSystem = {
   }),
   readAsStringAsync: later((uri: string) => fs.readFileSync(pathOf(uri), 'utf8')),
   async writeAsStringAsync(uri: string, text: string) {
-    fs.writeFileSync(pathOf(uri), text)
+    await later(() => fs.writeFileSync(pathOf(uri), text))(uri)
   },
   makeDirectoryAsync: later((uri: string) => void fs.mkdirSync(pathOf(uri), { recursive: true })),
   deleteAsync: later((uri: string) => fs.rmSync(pathOf(uri), { recursive: true, force: true })),

@@ -33,6 +33,8 @@ class PhonePlayer implements StreamPlayer {
   private player: AudioPlayer | null = null
   private loading: { resolve(): void; reject(error: Error): void } | null = null
   private loads = 0
+  private uri = ''
+  private hasFailed = false
   private isWanted = false
   private isMoving = false
   private known = { seconds: 0, atMs: 0 }
@@ -55,6 +57,8 @@ class PhonePlayer implements StreamPlayer {
     this.pause() // it would play on with the new file
     player.loop = loop
     player.replace({ uri })
+    this.uri = uri
+    this.hasFailed = false
     this.loops = loop
     this.length = 0
     this.known = { seconds: 0, atMs: 0 }
@@ -83,6 +87,7 @@ class PhonePlayer implements StreamPlayer {
 
   async play(): Promise<boolean> {
     this.isWanted = true
+    if (this.hasFailed) this.openAnew()
     this.player?.play()
     return true
   }
@@ -134,6 +139,13 @@ class PhonePlayer implements StreamPlayer {
     this.listener = listener
   }
 
+  /** After an error, such as a lost connection, the player does nothing more with what it has. */
+  private openAnew() {
+    this.hasFailed = false
+    this.player?.replace({ uri: this.uri })
+    void this.player?.seekTo(this.known.seconds)
+  }
+
   /** The player tells; it is asked as well, because nothing must hang on one missed word. */
   private async untilLoaded(player: AudioPlayer): Promise<void> {
     const loaded = new Promise<void>((resolve, reject) => {
@@ -167,6 +179,7 @@ class PhonePlayer implements StreamPlayer {
       else if (status.isLoaded && player.isLoaded) this.loading.resolve()
       return
     }
+    if (status.error) this.hasFailed = true
     const isOwn = playing !== this.isWanted && !isBuffering && !status.didJustFinish
     if (isOwn && player.playing !== playing) return // told before the last command
     const isMoving = playing && !isBuffering

@@ -1,4 +1,4 @@
-import { EventBus } from '@/core'
+import { EventBus, PreferencesManager } from '@/core'
 import { BPMTracker } from './BPMTracker'
 import { jumpBack } from './jumpBack'
 import { LoopbackManager } from './LoopbackManager'
@@ -25,6 +25,16 @@ afterEach(() => {
   BPMTracker.destroy()
   LoopbackManager.destroy()
   jest.useRealTimers()
+})
+
+test('the player\'s "Audio Sync" shifts the games\' engine alone', async () => {
+  await PreferencesManager.setPreference('playback', 'lagAlignment', 500)
+  hear(2000)
+  expect(BPMTracker.readBeat()).toBe(1)
+  BPMTracker.destroy()
+  BPMTracker.initialize({ getPositionMs: () => positionMs, isCalibrated: () => false })
+  expect(BPMTracker.readBeat()).toBe(0)
+  await PreferencesManager.resetToDefaults()
 })
 
 /** Moves the sound there in one go, as it would play. */
