@@ -2,6 +2,7 @@ import { messageOf, Store } from '@/core'
 import { clock } from '@/platform/clock'
 import { dialogs } from '@/platform/dialogs'
 import { confirm, type Question } from './confirm'
+import { withOwnTexts, withTyped } from './mergeDrafts'
 import { typing } from './typing'
 
 const SAVED_MS = 1500
@@ -269,23 +270,4 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     this.change({ isSaved: true })
     this.stopSavedTimer = clock.after(SAVED_MS, () => this.change({ isSaved: false }))
   }
-}
-
-/**
- * The stored draft with its texts and rows as they stand in the fields. The store trims them and leaves empty rows out:
- * whoever types on would find the letters changed, or be in another row.
- */
-function withOwnTexts<Draft extends object>(stored: Draft, sent: Draft): Draft {
-  const own = Object.entries(sent).filter(([key, value]) => {
-    const now: unknown = stored[key as keyof Draft]
-    return Array.isArray(value) || (typeof value === 'string' && value.trim() === String(now ?? '').trim())
-  })
-  return { ...stored, ...Object.fromEntries(own) }
-}
-
-/** The stored draft, and on top of it what was typed after it had been sent. */
-function withTyped<Draft extends object>(stored: Draft, sent: Draft, current: Draft): Draft {
-  if (current === sent) return stored
-  const typed = Object.entries(current).filter(([key, value]) => value !== sent[key as keyof Draft])
-  return { ...stored, ...Object.fromEntries(typed) }
 }
