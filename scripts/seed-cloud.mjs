@@ -1,13 +1,13 @@
 // Writes the starter content and the first owner of the makers' console to a Firestore project, or to the emulator.
-// What is there already stays as it is.
+// A collection that holds anything stays as it is. Run again, it makes another owner.
 //   FIRESTORE_PROJECT=my-project FIRESTORE_TOKEN=… BEATS_URL=https://host \
 //     OWNER_UID=… OWNER_EMAIL=me@host node scripts/seed-cloud.mjs
-//   FIRESTORE_EMULATOR_HOST=127.0.0.1:8080 FIRESTORE_PROJECT=demo node scripts/seed-cloud.mjs
+//   FIRESTORE_EMULATOR_HOST=127.0.0.1:8080 FIRESTORE_PROJECT=demo BEATS_URL=http://localhost:8090 \
+//     node scripts/seed-cloud.mjs
 import { readFileSync } from 'node:fs'
 import { pathToFileURL } from 'node:url'
 
 const DAY_MS = 86_400_000
-const WRITES_PER_REQUEST = 100
 
 const readJson = path => JSON.parse(readFileSync(new URL(`../${path}`, import.meta.url), 'utf8'))
 const isOwnAddress = text => /^(beats|artists)\/[\w-]+\.\w+$/.test(text)
@@ -56,55 +56,64 @@ function starterContent() {
   }
 }
 
-const firstOwner = ({ uid, email }) =>
-  uid ? { adminUsers: { [uid]: { email, role: 'owner', permissions: {}, createdAt: { $day: 0 } } } } : {}
-
-/** Answers how many documents were written and how many were there already. */
-export async function seedCloud({ project, token, emulator, host = '', owner = {} }) {
+/** Answers which collections were filled, and how many documents were written. */
+export async function seedCloud({ project, token, emulator, host, owner }) {
   const server = emulator ? `http://${emulator}` : 'https://firestore.googleapis.com'
-  const database = `projects/${project}/databases/(default)`
-  async function ask(operation, body) {
-    const response = await fetch(`${server}/v1/${database}/documents:${operation}`, {
-      method: 'POST',
+  const documents = `projects/${project}/databases/(default)/documents`
+  async function ask(address, body) {
+    const response = await fetch(`${server}/v1/${documents}${address}`, {
+      method: body ? 'POST' : 'GET',
       headers: { Authorization: `Bearer ${emulator ? 'owner' : token}`, 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
     })
     if (!response.ok) throw new Error(`Firestore answered ${response.status}: ${await response.text()}`)
     return response.json()
   }
+  const updateOf = (path, document) => ({
+    name: `${documents}/${path}`,
+    fields: toFirestoreValue(document, { host }).mapValue.fields,
+  })
 
-  const content = { ...starterContent(), ...firstOwner(owner) }
-  const wanted = Object.entries(content).flatMap(([collection, documents]) =>
-    Object.entries(documents).map(([id, document]) => ({
-      name: `${database}/documents/${collection}/${id}`,
-      fields: toFirestoreValue(document, { host }).mapValue.fields,
-    })),
-  )
+  if (owner) {
+    const update = updateOf(`adminUsers/${owner.uid}`, { email: owner.email, role: 'owner' })
+    await ask(':commit', { writes: [{ update, updateMask: { fieldPaths: ['email', 'role'] } }] })
+  }
+  const filled = []
   let written = 0
-  for (let start = 0; start < wanted.length; start += WRITES_PER_REQUEST) {
-    const documents = wanted.slice(start, start + WRITES_PER_REQUEST)
-    const answers = await ask('batchGet', {
-      documents: documents.map(({ name }) => name),
-      mask: { fieldPaths: ['id'] },
-    })
-    const missing = new Set(answers.map(answer => answer.missing))
-    const writes = documents
-      .filter(({ name }) => missing.has(name))
-      .map(update => ({ update, currentDocument: { exists: false } }))
-    if (writes.length) await ask('commit', { writes })
+  for (const [collection, content] of Object.entries(starterContent())) {
+    const { documents: found } = await ask(`/${collection}?pageSize=1&mask.fieldPaths=id`)
+    if (found) continue
+    // All of a collection in one step: what broke off halfway would count as filled the next time.
+    const writes = Object.entries(content).map(([id, document]) => ({
+      update: updateOf(`${collection}/${id}`, document),
+      currentDocument: { exists: false },
+    }))
+    await ask(':commit', { writes })
+    filled.push(collection)
     written += writes.length
   }
-  return { written, kept: wanted.length - written }
+  return { filled, written }
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const { FIRESTORE_PROJECT: project, FIRESTORE_TOKEN: token, BEATS_URL: host } = process.env
   const { FIRESTORE_EMULATOR_HOST: emulator, OWNER_UID: uid, OWNER_EMAIL: email } = process.env
-  if (!project || !(token || emulator) || !uid !== !email) {
+  if (!project || !(token || emulator) || !URL.canParse(host) || !uid !== !email) {
     console.error('Set FIRESTORE_PROJECT, and FIRESTORE_TOKEN or FIRESTORE_EMULATOR_HOST.')
+    console.error('BEATS_URL is the address from which players fetch the beats, such as https://host.')
     console.error('OWNER_UID and OWNER_EMAIL name an account of the project; they belong together.')
     process.exit(1)
   }
-  const { written, kept } = await seedCloud({ project, token, emulator, host, owner: { uid, email } })
-  console.log(`${written} documents written, ${kept} were there already`)
+  const owner = uid ? { uid, email } : null
+  const { filled, written } = await seedCloud({
+    project,
+    token,
+    emulator,
+    host: host.replace(/\/$/, ''),
+    owner,
+  })
+  console.log(
+    `${written} documents written${filled.length ? ` (${filled.join(', ')})` : ': nothing was empty'}`,
+  )
+  console.log(owner ? `${email} is an owner` : 'No owner was made: OWNER_UID and OWNER_EMAIL name one')
 }

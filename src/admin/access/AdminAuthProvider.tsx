@@ -82,7 +82,7 @@ export function AdminAuthProvider({ user, signOut, children }: AdminAuthProvider
       user,
       adminProfile,
       profileLoading: isLoading,
-      retryProfile: error && !(error instanceof CloudRefusal) ? retry : null,
+      retryProfile: error && !(error instanceof CloudRefusal && error.reason === 'denied') ? retry : null,
       role,
       isOwner,
       permissions,

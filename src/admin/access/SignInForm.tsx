@@ -4,6 +4,15 @@ import { ConsoleField, ConsoleText, DmsButton } from '@/admin/kit'
 import { AuthService, CloudRefusal } from '@/core'
 import { GatePage } from './GatePage'
 
+function reasonOf(failure: unknown): string {
+  if (!(failure instanceof CloudRefusal)) {
+    return 'The server does not answer. Check your connection and try again.'
+  }
+  return failure.reason === 'tooMuch'
+    ? 'There were too many attempts. Wait some minutes, then try again.'
+    : 'Invalid credentials'
+}
+
 interface SignInFormProps {
   title: string
   /** Somebody was signed in until now. */
@@ -24,11 +33,7 @@ export function SignInForm({ title, hasEnded = false }: SignInFormProps) {
     try {
       await AuthService.signIn(email, password)
     } catch (failure) {
-      setError(
-        failure instanceof CloudRefusal
-          ? 'Invalid credentials'
-          : 'The server does not answer. Check your connection and try again.',
-      )
+      setError(reasonOf(failure))
     }
     setSubmitting(false)
   }

@@ -9,7 +9,7 @@ import {
   useEdited,
   useEditor,
 } from '@/components/editor'
-import { FieldMultiline, FieldRow, FieldSegmented, FieldText, FieldUrl } from '@/components/fields'
+import { asTyped, FieldMultiline, FieldRow, FieldSegmented, FieldText, FieldUrl } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
 import { spacing } from '@/design'
 import { type ArtistDraft, makeInitial, validateArtist } from './artistDraft'
@@ -127,10 +127,11 @@ function Fields({ editor, isCreate, canSave }: FieldsProps) {
         {...text('artistId')}
         label={isCreate ? 'Artist ID (required, manual)' : 'Artist ID (locked after create)'}
         editable={isCreate}
+        {...asTyped}
       />
       <FieldText {...text('artistName')} label="Name" />
       <FieldText {...text('artistLocation')} label="Location" />
-      <FieldText {...text('artistLink')} label="Link" />
+      <FieldText {...text('artistLink')} {...asTyped} label="Link" />
       <FieldMultiline label="Bio" value={draft.artistBio} onChange={change('artistBio')} />
       <R2MediaPicker
         visible={picking === 'folder'}

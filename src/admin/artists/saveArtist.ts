@@ -12,7 +12,9 @@ export async function saveArtist(
   isNew: boolean,
   options: SaveOptions<ArtistDraft>,
 ): Promise<ArtistRecord> {
-  const artist = { ...draft, artistId: draft.artistId.trim() }
+  const typed = ['artistId', 'artistLink', 'artistImageURL', 'r2FolderName'] as const
+  const trimmed = Object.fromEntries(typed.map(field => [field, draft[field].trim()]))
+  const artist = { ...draft, ...trimmed }
   const changed = { ...artist, updatedAt: SERVER_TIME, deletedAt: DELETE_FIELD }
   const sessionId = AuditContext.newSessionId()
   const saving = {

@@ -1,6 +1,6 @@
 import { FieldArtistRef } from '@/admin/artists'
 import { useEdited } from '@/components/editor'
-import { FieldDate, FieldMs, FieldNumber, FieldRow, FieldText, FieldUrl } from '@/components/fields'
+import { asTyped, FieldDate, FieldMs, FieldNumber, FieldRow, FieldText, FieldUrl } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
 import { MAX_GENRES_PER_BEAT, MAX_MOODS_PER_BEAT } from '@/game'
 import type { BeatFormValues } from './beatForm'
@@ -71,6 +71,7 @@ export function BeatFields({
           value={withId(draft).beatId}
           editable={isCreate}
           onChange={set('beatId')}
+          {...asTyped}
         />
       </FieldRow>
       <FieldDate label="Release Date" value={draft.releaseDate} onChange={set('releaseDate')} />

@@ -17,6 +17,8 @@ const REASONS: Record<CloudRefusal['reason'], (error: CloudRefusal) => string> =
   exists: messageOf,
   changed: messageOf,
   impossible: messageOf,
+  signedOut: () => 'Nothing was changed, because your session has ended. Sign out, and in again.',
+  tooMuch: () => 'Nothing was changed, because the project has used up its quota. Try again later.',
 }
 
 const UNCONFIRMED = 'Not confirmed: the change may have been saved or not.'

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Caption } from '@/admin/kit'
 import { PRIORITIES } from '@/components/feed'
-import { FieldDate, FieldRow, FieldSegmented, FieldText, FieldVersion } from '@/components/fields'
+import { asTyped, FieldDate, FieldRow, FieldSegmented, FieldText, FieldVersion } from '@/components/fields'
 import { spacing } from '@/design'
 import type { AnnouncementDraft } from './announcementDraft'
 
@@ -40,6 +40,7 @@ export function MetadataPanel({ draft, storedId, onUpdate }: MetadataPanelProps)
           label={isCreate ? 'ID (auto from title)' : 'ID (locked after create)'}
           value={storedId ?? draft.id}
           placeholder="auto-slug"
+          {...asTyped}
           editable={isCreate}
           onChange={id => onUpdate({ id, hasOwnId: id.trim() !== '' })}
         />

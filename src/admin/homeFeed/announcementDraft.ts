@@ -96,6 +96,12 @@ const dateOf = (value: unknown) => {
   const date = parseAnyDate(value)
   return date && CloudTime.fromMs(date.getTime())
 }
+const DAY_MS = 86_400_000
+/** The chosen day still counts. */
+const endOf = (day: unknown) => {
+  const date = parseAnyDate(day)
+  return date && CloudTime.fromMs((Math.floor(date.getTime() / DAY_MS) + 1) * DAY_MS - 1)
+}
 const orNull = (typed: string | null) => typed?.trim() || null
 
 /** The draft as it is stored, without the times that the server sets. */
@@ -111,7 +117,7 @@ export function toRecord(draft: AnnouncementDraft, id: string): Fields & { id: s
     cardCta: orNull(draft.cardCta),
     dataRows: draft.dataRows?.length ? draft.dataRows : null,
     publishedAt: dateOf(draft.publishedAt),
-    expiresAt: dateOf(draft.expiresAt),
+    expiresAt: endOf(draft.expiresAt),
     minAppVersion: orNull(draft.minAppVersion),
     maxAppVersion: orNull(draft.maxAppVersion),
   }

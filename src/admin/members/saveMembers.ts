@@ -31,7 +31,8 @@ export async function addMember(
 export async function setPermission(uid: string, key: PermissionKey, level: PermissionLevel): Promise<void> {
   try {
     // Only this one right is written: another that is changed at the same moment stays changed.
-    await FirestoreService.saveAdminUser(uid, { permissions: { [key]: level }, updatedAt: SERVER_TIME })
+    const fields = { permissions: { [key]: level }, updatedAt: SERVER_TIME }
+    await FirestoreService.saveAdminUser(uid, fields, { mustStillBe: stored => stored !== null })
   } catch (error) {
     await tell('Save failed', messageOf(error))
   }

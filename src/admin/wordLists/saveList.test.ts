@@ -67,10 +67,19 @@ test('what was sent without an answer is nobody else’s; what was deleted for g
 })
 
 test.each([
-  [{ id: 'a/b' }, 'cannot contain "/"'],
+  [{ id: 'a/b' }, 'only letters'],
   [{ name: '!!!' }, 'Could not derive id'],
 ])('%j is no name for a document', async (names, message) => {
   await expect(saveList(list(names), byHand)).rejects.toThrow(message)
+})
+
+test('an old list without the time of its making replaces itself without a question', async () => {
+  const fields = list({ id: 'old', name: 'Old' })
+  await FirestoreService.importWordList({ ...fields })
+  const ask = jest.spyOn(dialogs, 'ask')
+  await saveList({ ...fields, name: 'Renamed' }, { automatic: false, before: fields })
+  expect(ask).not.toHaveBeenCalled()
+  expect(await stored('old')).toMatchObject({ name: 'Renamed', createdAt: expect.anything() })
 })
 
 test('what another maker has saved meanwhile is replaced only by hand and after a question', async () => {

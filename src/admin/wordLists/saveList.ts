@@ -18,24 +18,24 @@ import { clock } from '@/platform/clock'
 import { slugifyName } from '@/words'
 
 /** Without pronunciations nobody knows it. A list then keeps what is stored, until it is opened again. */
-function scoreOf({ complexity, complexityVersion = 1, difficulty = 0, createdAt }: WordList): Fields {
+function scoreOf({ complexity, complexityVersion = 1, difficulty = 0 }: WordList, isNew: boolean): Fields {
   if (complexity) return { complexity, complexityVersion, difficulty }
-  return { complexityVersion: 1, ...(!createdAt && { complexity: COMPLEXITY_BUCKETS[0], difficulty: 0 }) }
+  return { complexityVersion: 1, ...(isNew && { complexity: COMPLEXITY_BUCKETS[0], difficulty: 0 }) }
 }
 
 /** The document as it is written. A save takes the list out of the trash. */
-function documentOf(list: WordList, id: string): Fields {
+function documentOf(list: WordList, id: string, isNew: boolean): Fields {
   const releaseDate = normalizeReleaseDate(list.releaseDate)
   return {
     id,
     name: list.name,
     description: list.description ?? '',
-    ...scoreOf(list),
+    ...scoreOf(list, isNew),
     publicList: list.publicList === true,
     wordListType: list.wordListType ?? DEFAULT_WORD_LIST_TYPE,
-    ownerId: list.ownerId || 'system',
+    ownerId: list.ownerId?.trim() || 'system',
     schemaVersion: list.schemaVersion ?? CURRENT_SCHEMA_VERSION,
-    minAppVersion: list.minAppVersion || DELETE_FIELD,
+    minAppVersion: list.minAppVersion?.trim() || DELETE_FIELD,
     releaseDate: releaseDate ? CloudTime.fromMs(releaseDate.getTime()) : DELETE_FIELD,
     words: list.words.map(({ word, familyId, rhymeRole }) => ({
       word: word.trim(),
@@ -50,10 +50,12 @@ function documentOf(list: WordList, id: string): Fields {
 export const withListId = (list: WordList): WordList =>
   list.id.trim() ? list : { ...list, id: slugifyName(list.name) }
 
-function idOf(list: WordList): string {
-  const { id } = withListId(list)
+function newIdOf(list: WordList): string {
+  const id = withListId(list).id.trim()
   if (!id) throw new Error('Could not derive id from name; please provide a name')
-  if (id.includes('/')) throw new Error('An ID cannot contain "/"')
+  if (!/^[\w-]+$/.test(id)) {
+    throw new Error('An ID must contain only letters, numbers, hyphens, and underscores')
+  }
   return id
 }
 
@@ -70,17 +72,22 @@ async function askToReplace(id: string) {
 
 /** Answers with the list as it is stored now. */
 export async function saveList(list: WordList, options: SaveOptions<WordList>): Promise<WordList> {
-  const { automatic, onUnconfirmed } = options
-  const id = idOf(list)
-  const document = { ...documentOf(list, id), ...(!automatic && { updatedAt: SERVER_TIME }) }
+  const { automatic, before, onUnconfirmed } = options
+  // An old list may lack the time of its making. It is stored all the same, under the id that it was opened with.
+  const isNew = !list.createdAt && (list.id === '' || list.id !== before.id)
+  const id = isNew ? newIdOf(list) : list.id
+  const document = { ...documentOf(list, id, isNew), ...(!automatic && { updatedAt: SERVER_TIME }) }
   const saving = {
     resourceType: 'wordList',
     name: list.name,
-    isNew: !list.createdAt,
+    isNew,
     draftOf: (stored: Fields | null) => (stored ?? {}) as unknown as WordList,
     contentOf: contentOfList,
     write: (how: AuditOptions, isFresh: boolean) =>
-      FirestoreService.importWordList({ ...document, ...(isFresh && { createdAt: SERVER_TIME }) }, how),
+      FirestoreService.importWordList(
+        { ...document, ...((isFresh || !list.createdAt) && { createdAt: SERVER_TIME }) },
+        how,
+      ),
   } as const
   const sent = options.sent?.map(({ publicList, ...rest }) => ({ ...rest, publicList: publicList === true }))
   await saveOver(saving, { ...options, sent }).catch(async error => {

@@ -1,7 +1,8 @@
 import type { TextInputProps } from 'react-native'
 import { Input, spacing, useTheme } from '@/design'
 
-export interface FieldTextProps extends Pick<TextInputProps, 'keyboardType' | 'placeholder'> {
+export interface FieldTextProps
+  extends Pick<TextInputProps, 'keyboardType' | 'placeholder' | keyof typeof asTyped> {
   label: string
   value?: string | null
   /** Called with every letter. */
@@ -45,5 +46,5 @@ export function useFieldInk(editable: boolean) {
 /** Below every field. */
 export const fieldGap = { marginBottom: spacing.xl }
 
-/** For dates, numbers and addresses, which no keyboard may improve. */
+/** For dates, numbers, ids and addresses, which no keyboard may improve. */
 export const asTyped = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { FieldNumber, FieldText, FieldVersion } from '@/components/fields'
+import { asTyped, FieldNumber, FieldText, FieldVersion } from '@/components/fields'
 import { CURRENT_SCHEMA_VERSION } from '@/core'
 import { Control, spacing } from '@/design'
 import { formatTimestampReadOnly } from './formatTimestamp'
@@ -32,6 +32,7 @@ function Internals({ editor, update, permissions }: SectionProps) {
       <FieldText
         label="Owner ID"
         value={ownerId ?? 'system'}
+        {...asTyped}
         editable={canEditOwnerId}
         onChange={text => update('ownerId', text)}
       />

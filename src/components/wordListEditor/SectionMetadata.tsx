@@ -1,4 +1,4 @@
-import { FieldDate, FieldMultiline, FieldSegmented, FieldText } from '@/components/fields'
+import { asTyped, FieldDate, FieldMultiline, FieldSegmented, FieldText } from '@/components/fields'
 import { DEFAULT_WORD_LIST_TYPE, WORD_LIST_TYPES } from '@/core'
 import { SectionLabel } from './SectionLabel'
 import type { SectionProps } from './useListEditor'
@@ -22,6 +22,7 @@ export function SectionMetadata({ editor, update, permissions, isCreate }: Secti
         <FieldText
           label={isCreate ? 'ID (auto-generated from name on save if blank)' : 'ID (read-only after create)'}
           value={id}
+          {...asTyped}
           editable={isCreate}
           onChange={text => update('id', text)}
         />

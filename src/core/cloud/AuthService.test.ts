@@ -20,6 +20,23 @@ test('a device is anonymous, a maker signs in over it, and afterwards it is anon
   expect(next.uid).not.toBe(first.uid)
 })
 
+test('a late anonymous sign-in does not take the place of a maker', async () => {
+  await AuthService.ensureAuthenticated()
+  await AuthService.deleteAccount()
+  const { signInAnonymously } = embeddedCloud
+  let arrive = () => {}
+  jest.spyOn(embeddedCloud, 'signInAnonymously').mockImplementationOnce(async () => {
+    await new Promise<void>(resolve => (arrive = resolve))
+    return signInAnonymously()
+  })
+  const device = AuthService.ensureAuthenticated()
+  const maker = AuthService.signIn('owner@lyrivo.example', 'owner')
+  await new Promise(resolve => setTimeout(resolve))
+  arrive()
+  await Promise.all([device, maker])
+  expect(user()?.uid).toBe('owner')
+})
+
 test('deleting what the device holds ends the session of whoever is signed in now', async () => {
   await AuthService.ensureAuthenticated()
   await embeddedCloud.signIn('partner@lyrivo.example', 'partner') // in another part of the app

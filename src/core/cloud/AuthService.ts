@@ -19,6 +19,7 @@ interface AuthState {
 class AuthManager extends Store<AuthState> {
   private connecting: Promise<Cloud> | null = null
   private attempt: Promise<CloudUser> | null = null
+  private lastTurn: Promise<unknown> = Promise.resolve()
 
   constructor() {
     super(TAG, { user: null, isKnown: false })
@@ -67,16 +68,19 @@ class AuthManager extends Store<AuthState> {
       Logger.info(TAG, `Authenticated: uid=${this.state.user.uid}`)
       return this.state.user
     }
-    Logger.info(TAG, 'No existing session, signing in anonymously...')
-    const user = await cloud.signInAnonymously()
-    this.change({ user })
-    Logger.info(TAG, `Signed in anonymously: uid=${user.uid}`)
-    return user
+    return this.inTurn(async () => {
+      if (this.state.user) return this.state.user
+      Logger.info(TAG, 'No existing session, signing in anonymously...')
+      const user = await cloud.signInAnonymously()
+      this.change({ user })
+      Logger.info(TAG, `Signed in anonymously: uid=${user.uid}`)
+      return user
+    })
   }
 
   async signIn(email: string, password: string): Promise<void> {
     const cloud = await this.connect()
-    this.change({ user: await cloud.signIn(email, password) })
+    await this.inTurn(async () => this.change({ user: await cloud.signIn(email, password) }))
   }
 
   /** The device goes on anonymously, as before. */
@@ -92,6 +96,13 @@ class AuthManager extends Store<AuthState> {
     if (!this.state.user) throw new Error('No authenticated user to delete')
     await cloud.forgetUser().finally(() => this.change({ user: null }))
     Logger.info(TAG, 'Anonymous account deleted')
+  }
+
+  /** Whoever signs in takes the place of the one before, so an answer on a slow line must not come last. */
+  private inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+    const turn = this.lastTurn.then(work)
+    this.lastTurn = turn.catch(() => {}) // told to whoever asked
+    return turn
   }
 
   getToken = async (): Promise<string> => (await this.connect()).getToken()

@@ -49,13 +49,24 @@ export interface CloudUser {
 
 export type GetDocument = (collection: string, id: string) => Promise<CloudDocument | null>
 
+export type RefusalReason =
+  | 'denied'
+  | 'missing'
+  | 'exists'
+  | 'changed'
+  | 'impossible'
+  /** The session has ended. */
+  | 'signedOut'
+  /** Asked too often, or more than the project may use. */
+  | 'tooMuch'
+
 /**
  * The backend has said no, and nothing has changed. After any other error of a write nobody knows whether it
  * took effect.
  */
 export class CloudRefusal extends Error {
   constructor(
-    readonly reason: 'denied' | 'missing' | 'exists' | 'changed' | 'impossible',
+    readonly reason: RefusalReason,
     message: string,
   ) {
     super(message)

@@ -10,6 +10,7 @@ import {
   type User,
 } from 'firebase/auth'
 import { type CloudAccounts, CloudRefusal, type CloudUser } from '../types'
+import { understood } from './refusals'
 import { sessionPersistence } from './sessionPersistence'
 
 /** These say nothing about the account. */
@@ -25,7 +26,8 @@ export function connectAccounts(app: FirebaseApp): CloudAccounts {
     async signIn(email, password) {
       const entering = signInWithEmailAndPassword(auth, email, password).catch((error: AuthError) => {
         if (LOST.has(error.code)) throw error
-        throw new CloudRefusal('denied', error.message)
+        const refusal = understood(error)
+        throw refusal instanceof CloudRefusal ? refusal : new CloudRefusal('denied', error.message)
       })
       return toUser((await entering).user)
     },

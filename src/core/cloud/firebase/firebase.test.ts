@@ -37,13 +37,21 @@ if (program) {
 
   testDocuments(async () => cloud)
 
-  test('the starter content and the first owner are written to a project; what is there stays', async () => {
-    const changed = { kind: 'set', collection: 'beats', id: 'A001', fields: { beatTitle: 'Ours' } } as const
-    await cloud.commit([changed])
-    expect(seedEmulator(emulator.port)).toMatch(/[1-9]\d* documents written, 1 were there already/)
-    expect(seedEmulator(emulator.port)).toMatch(/^0 documents written/)
-    expect((await cloud.get('beats', 'A001'))?.fields).toEqual(changed.fields)
+  test('the starter content fills what is empty in a project, and whoever is named becomes an owner', async () => {
+    const ours = { kind: 'set', collection: 'artists', id: 'OUR', fields: { artistName: 'Ours' } } as const
+    const partner = {
+      kind: 'set',
+      collection: 'adminUsers',
+      id: 'first',
+      fields: { role: 'partner' },
+    } as const
+    await cloud.commit([ours, partner])
+    expect(seedEmulator(emulator.port)).toMatch(/[1-9]\d* documents written/)
+    expect((await cloud.list('artists')).map(({ id }) => id)).toEqual(['OUR'])
     expect((await cloud.get('adminUsers', 'first'))?.fields.role).toBe('owner')
+    await cloud.commit([{ kind: 'delete', collection: 'beats', id: 'A001' }])
+    expect(seedEmulator(emulator.port)).toMatch(/^0 documents written/)
+    expect(await cloud.get('beats', 'A001')).toBeNull()
     const beat = await cloud.get('beats', 'ZLT007')
     expect(beat?.fields).toMatchObject({
       beatTitle: 'Velmora',

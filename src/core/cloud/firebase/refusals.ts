@@ -7,6 +7,12 @@ const REASONS: Record<string, CloudRefusal['reason']> = {
   'failed-precondition': 'impossible',
   'already-exists': 'impossible',
   aborted: 'impossible',
+  unauthenticated: 'signedOut',
+  'auth/user-token-expired': 'signedOut',
+  'auth/invalid-user-token': 'signedOut',
+  'resource-exhausted': 'tooMuch',
+  'auth/too-many-requests': 'tooMuch',
+  'auth/quota-exceeded': 'tooMuch',
 }
 
 /** Tells what the server has refused from what got lost on the way. */

@@ -33,7 +33,11 @@ const PEOPLE: Record<string, object | null> = {
   reader: { role: 'partner', permissions: Object.fromEntries(AREAS.map(area => [area, 'view'])) },
   marker: { role: 'partner', permissions: { preShipped: 'edit' } },
   ...Object.fromEntries(
-    AREAS.map(area => [`editor of ${area}`, { role: 'partner', permissions: { [area]: 'edit' } }]),
+    // A record may lack its role.
+    AREAS.map(area => [
+      `editor of ${area}`,
+      { ...(area !== 'beats' && { role: 'partner' }), permissions: { [area]: 'edit' } },
+    ]),
   ),
 }
 
