@@ -1,7 +1,14 @@
 import { type AuditOptions, FirestoreService } from '@/admin/content'
 import { ConsoleData, noteChange, saveOver } from '@/admin/data'
 import type { SaveOptions } from '@/components/editor'
-import { type BeatRecord, CloudTime, DELETE_FIELD, normalizeReleaseDate, SERVER_TIME } from '@/core'
+import {
+  type ArtistRecord,
+  type BeatRecord,
+  CloudTime,
+  DELETE_FIELD,
+  normalizeReleaseDate,
+  SERVER_TIME,
+} from '@/core'
 import { type BeatFormValues, makeInitial, parseBeatTypes, soundAddress } from './beatForm'
 import type { SavedBeat } from './useBeatForm'
 
@@ -15,6 +22,18 @@ const contentOf = ({ beatId: _, ...values }: BeatFormValues) => {
   }
 }
 
+async function findArtist(artistId: string): Promise<ArtistRecord> {
+  const isWanted = (artist: ArtistRecord) => artist.artistId === artistId
+  const known = ConsoleData.getState().artists.find(isWanted)
+  if (known) return known
+  const artists = await FirestoreService.fetchArtists().catch(() => {
+    throw new Error('Not saved: the artist could not be read. Check your connection.')
+  })
+  const found = artists.find(isWanted)
+  if (!found) throw new Error(`Artist "${artistId}" not found`)
+  return found
+}
+
 /** Publishes what the editor holds, and answers with the record as it is stored. A new beat takes nobody's place. */
 export async function saveBeat(
   values: SavedBeat,
@@ -24,8 +43,7 @@ export async function saveBeat(
   const { beatTitle, artistId, beatBpm, beatGenres, beatMoods, beatTypes, beatDropMs, beatEndMs } = values
   const beatId = values.beatId.trim()
   if (!beatId) throw new Error('Beat ID is required')
-  const artist = ConsoleData.getState().artists.find(artist => artist.artistId === artistId)
-  if (!artist) throw new Error(`Artist "${artistId}" not found`)
+  const artist = await findArtist(artistId)
   const releaseDate = normalizeReleaseDate(values.releaseDate)
   const record = {
     beatId,

@@ -1,10 +1,15 @@
 import { useMemo } from 'react'
+import { RETIRED_BEATS_COLLECTION } from '@/admin/content'
 import { useConsoleData } from '@/admin/data'
+import { useLiveList } from '@/admin/live'
 import { trashEdited, type useOpened } from '@/admin/tables'
 import type { BeatRecord } from '@/core'
 import { BEAT_WRITES } from './beatTable'
 import { saveBeat } from './saveBeat'
 import type { BeatEditorProps } from './useBeatForm'
+
+const ALL = {}
+const NONE: readonly BeatRecord[] = []
 
 /** What the editor does with the app's catalogue. */
 export function useBeatEditing(
@@ -15,6 +20,7 @@ export function useBeatEditing(
   const isCreate = opened?.isCreate ?? false
   const beats = useConsoleData(state => state.beats)
   const id = isCreate ? undefined : opened?.record?.beatId
+  const { value: retired = NONE } = useLiveList<BeatRecord>(RETIRED_BEATS_COLLECTION, isCreate ? ALL : null)
   return {
     initialBeat: opened?.record ?? null,
     latestBeat: useMemo(() => (id ? beats.find(({ beatId }) => beatId === id) : undefined), [beats, id]),
@@ -22,7 +28,7 @@ export function useBeatEditing(
     revision,
     permissions: { canSave: mayEdit, canDelete: mayEdit },
     artists: useConsoleData(state => state.artists),
-    beats,
+    beats: useMemo(() => [...beats, ...retired], [beats, retired]),
     availableGenres: genres,
     availableMoods: moods,
     onSave: (values, options) => saveBeat(values, isCreate, options),

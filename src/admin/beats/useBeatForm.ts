@@ -20,9 +20,10 @@ export interface BeatEditorProps {
   /** See `useEditor`. */
   latestBeat?: BeatRecord
   permissions?: { canSave?: boolean; canDelete?: boolean }
-  /** Those in the trash are among them, and so are the beats. */
+  /** Those in the trash are among them. */
   artists: readonly ArtistRecord[]
-  beats: readonly BeatRecord[]
+  /** All whose ids are used up. */
+  beats: readonly Pick<BeatRecord, 'beatId'>[]
   availableGenres: readonly string[]
   availableMoods: readonly string[]
   /** Answers with the record as it is stored now. */
@@ -48,7 +49,8 @@ export function useBeatForm(props: BeatEditorProps) {
     nameOf: draft => draft.beatTitle || draft.beatId || 'New Beat',
     canSave: permissions?.canSave,
     toDraft: makeInitial,
-    validate: draft => validateBeat(withId(draft), isCreate, artists),
+    // Before they have been read nobody knows whether there is such an artist; the save finds out.
+    validate: draft => validateBeat(withId(draft), isCreate, artists.length > 0 ? artists : undefined),
     saveQuestion: draft => ({
       title: 'Save changes?',
       message: `Write "${draft.beatTitle || withId(draft).beatId || '(unnamed)'}" to Firestore now?`,

@@ -49,7 +49,7 @@ async function writeBatch(
   items: readonly AuditedItem[],
   options: AuditOptions & { sessionId: string },
 ): Promise<void> {
-  const { collection } = resourceOf(resourceType)
+  const { collection, retired } = resourceOf(resourceType)
   const { mustBeNew = false, mustStillBe = stored => !mustBeNew || stored === null, onUnconfirmed } = options
   const entryId = nextEntryIds()
   let attempts = 0
@@ -80,6 +80,9 @@ async function writeBatch(
       return [
         { ...item.mutation, collection, id: item.docId } as CloudWrite,
         { kind: 'set', collection: AUDIT_LOG_COLLECTION, id: entryId(index), fields: entry },
+        ...(retired && !entry.after
+          ? [{ kind: 'set' as const, collection: retired, id: item.docId, fields: {} }]
+          : []),
       ]
     })
     mayHaveArrived = true

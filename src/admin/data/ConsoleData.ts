@@ -78,6 +78,8 @@ const READ: { [List in ConsoleList]: (isForced: boolean) => Promise<ConsoleState
 }
 
 const LISTS = Object.keys(READ) as ConsoleList[]
+/** What the device has of these may be an hour old: they are read from the server after it. */
+const KEPT: ReadonlySet<ConsoleList> = new Set(['wordLists', 'patterns', 'beats'])
 
 export const LIST_OF: Partial<Record<AuditResourceType, ConsoleList>> = {
   wordList: 'wordLists',
@@ -101,9 +103,7 @@ class ConsoleDataManager extends Store<ConsoleState> {
   /** Reads everything. Returns a function that forgets it again. */
   open = (): (() => void) => {
     const opening = ++this.opening
-    const stops = LISTS.map(list =>
-      keepAsking(() => (list === 'wordLists' ? this.load(list, false) : this.reload(list, false))),
-    )
+    const stops = LISTS.map(list => keepAsking(() => this.openList(list)))
     return () => {
       for (const stop of stops) stop()
       if (opening !== this.opening) return
@@ -111,6 +111,12 @@ class ConsoleDataManager extends Store<ConsoleState> {
       this.waiting = 0
       this.setState(EMPTY)
     }
+  }
+
+  private async openList(list: ConsoleList) {
+    const { opening } = this
+    await (list === 'wordLists' ? this.load(list, false) : this.reload(list, false))
+    if (KEPT.has(list) && opening === this.opening) await this.reload(list, true)
   }
 
   /** The Refresh button. */

@@ -182,6 +182,23 @@ describe('with a cloud project', () => {
   })
 })
 
+test('a listing of several pages comes whole', async () => {
+  const pages: Record<string, object> = {
+    '': { files: [{ key: 'a', size: 1 }], folders: ['x'], nextCursor: '2' },
+    2: { files: [{ key: 'b', size: 1 }], folders: ['x', 'y'] },
+  }
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async address =>
+      Response.json(pages[new URL(String(address)).searchParams.get('cursor') ?? '']),
+    )
+  const { files, folders } = await listR2({ prefix: 'pages/' })
+  expect([files.map(({ key }) => key), folders]).toEqual([
+    ['a', 'b'],
+    ['x', 'y'],
+  ])
+})
+
 test('six listings run at a time, the latest first; each has its own eight seconds', async () => {
   jest.useFakeTimers()
   const sent: string[] = []

@@ -73,6 +73,26 @@ async function readListing(response: Response): Promise<R2Listing> {
   }
 }
 
+/** A long listing comes in pages. */
+async function withFurtherPages(first: R2Listing, prefix: string, suffix: string): Promise<R2Listing> {
+  const pages = [first]
+  for (let cursor = first.nextCursor; cursor; ) {
+    const address = workerAddress('list', { prefix, suffix, cursor })
+    const page = await readListing(await getInTime(address, await authorization()))
+    if (page.nextCursor === cursor) {
+      Logger.warn(TAG, 'The media store sends the same page again', { prefix })
+      break
+    }
+    pages.push(page)
+    cursor = page.nextCursor
+  }
+  return {
+    files: pages.flatMap(({ files }) => files),
+    folders: [...new Set(pages.flatMap(({ folders }) => folders))],
+    nextCursor: null,
+  }
+}
+
 interface ListRequest {
   /** A folder, such as "announcements/"; the whole store without one. */
   prefix?: string
@@ -107,7 +127,7 @@ export async function listR2({
     return { ts: clock.now(), response: await getInTime(address, headers) }
   })
   if (answer.known) return answer.known
-  const value = await readListing(answer.response)
+  const value = await withFurtherPages(await readListing(answer.response), prefix, suffix)
   cache.set(key, { ts: answer.ts, value })
   return value
 }

@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
-import { EventBus, FirestoreService, Logger } from '@/core'
+import { EventBus, FirestoreService, Logger, normalizeReleaseDate } from '@/core'
 import { useDevMode } from '@/design'
 import type { StatsSnapshot } from '@/game'
+import { clock } from '@/platform/clock'
 import { announcementToFeedItem, compareFeedItems } from './announcementToFeedItem'
 import { getAnnouncementViewer, isAnnouncementVisible } from './audience'
 import { FeedState } from './FeedState'
@@ -29,6 +30,14 @@ async function loadContent(isForced: boolean): Promise<FeedContent> {
     Logger.warn('[HomeFeed]', 'No announcements', error) // they come when they have arrived
     return NO_CONTENT
   }
+}
+
+const createdAtOf = ({ raw }: FeedItem) => normalizeReleaseDate(raw?.createdAt)?.getTime() ?? 0
+
+/** A new announcement may have the id of one that was deleted: what was read before it was made does not count. */
+const isDismissed = (item: FeedItem, entries: ReturnType<typeof FeedState.getState>) => {
+  const { dismissedAt } = entries[item.id] ?? {}
+  return Boolean(dismissedAt) && (dismissedAt ?? 0) >= createdAtOf(item)
 }
 
 /** What the last visit showed: the next one begins with it. */
@@ -77,12 +86,15 @@ export function useHomeFeed({ streakState = null }: { streakState?: StatsSnapsho
     const context = { isDev, systemMessages, streakState: { currentStreak, longestStreak, todayBarsPlayed } }
     const automatic = FEED_PROVIDERS.flatMap(provider => provider(context))
     return [...manual, ...automatic]
-      .filter((item): item is FeedItem => item !== null && !entries[item.id]?.dismissedAt)
+      .filter((item): item is FeedItem => item !== null && !isDismissed(item, entries))
       .sort(compareFeedItems)
   }, [content, isDev, entries, currentStreak, longestStreak, todayBarsPlayed])
 
-  const onItemOpened = useCallback(async ({ id, persistence }: FeedItem) => {
-    await (persistence === 'dismissible' ? FeedState.markDismissed(id) : FeedState.markSeen(id))
+  const onItemOpened = useCallback(async (item: FeedItem) => {
+    const at = Math.max(clock.now(), createdAtOf(item)) // the device's clock may be late
+    await (item.persistence === 'dismissible'
+      ? FeedState.markDismissed(item.id, at)
+      : FeedState.markSeen(item.id, at))
   }, [])
 
   return { items, loading, refresh, onItemOpened }

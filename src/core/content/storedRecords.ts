@@ -56,6 +56,7 @@ const ID_FIELDS: Readonly<Record<string, string>> = {
   beats: 'beatId',
   artists: 'artistId',
   adminUsers: 'uid',
+  retiredBeats: 'beatId',
 }
 
 const idFieldOf = (collection: string) => ID_FIELDS[collection] ?? 'id'

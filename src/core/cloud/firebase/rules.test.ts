@@ -23,7 +23,7 @@ const CONTENT = {
   systemMessages: ['homeFeed', 'systemMessage'],
 } as const
 const AREAS = [...new Set(Object.values(CONTENT).map(([area]) => area))]
-const COLLECTIONS = [...Object.keys(CONTENT), 'adminUsers', 'adminAuditLog', 'others']
+const COLLECTIONS = [...Object.keys(CONTENT), 'retiredBeats', 'adminUsers', 'adminAuditLog', 'others']
 
 /** Everybody who may knock, with their record where they have one. */
 const PEOPLE: Record<string, object | null> = {
@@ -74,6 +74,9 @@ function allowed(who: string, collection: string): string {
     return isOwner ? 'get list create' : who === 'editor of beats' ? 'create' : ''
   }
   if (collection === 'others') return ''
+  if (collection === 'retiredBeats') {
+    return isOwner || who === 'editor of beats' ? 'get list create change remove' : ''
+  }
   const [area] = CONTENT[collection as keyof typeof CONTENT]
   return isOwner || who === `editor of ${area}` ? 'get list create change remove' : 'get list'
 }
