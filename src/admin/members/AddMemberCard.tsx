@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Caption, Card, ConsoleField, ConsoleText, DmsButton } from '@/admin/kit'
 import { PermissionRow, PermissionRows } from './PermissionRow'
@@ -11,6 +11,10 @@ export function AddMemberCard({ isOpen, onSaved }: { isOpen: boolean; onSaved: (
   const [email, setEmail] = useState('')
   const [permissions, setPermissions] = useState(NEW_MEMBER)
   const [isSaving, setSaving] = useState(false)
+  const typedUid = useRef(uid)
+  useEffect(() => {
+    typedUid.current = uid
+  })
 
   async function save() {
     setSaving(true)
@@ -21,7 +25,7 @@ export function AddMemberCard({ isOpen, onSaved }: { isOpen: boolean; onSaved: (
     setUid(now => (now === uid ? '' : now))
     setEmail(now => (now === email ? '' : now))
     setPermissions(now => (now === permissions ? NEW_MEMBER : now))
-    onSaved()
+    if (typedUid.current === uid) onSaved()
   }
 
   if (!isOpen) return null
