@@ -38,6 +38,17 @@ test('of fifty beats chosen in the library two are held, and no more after a gam
   expect(await soundsHeld()).toBe(2)
 })
 
+test('a game that is left while it starts leaves nothing behind', async () => {
+  for (const waitMs of [0, 3, 8]) {
+    await during(bufferEngine.load(beats[0] ?? ''))
+    const start = bufferEngine.play()
+    await jest.advanceTimersByTimeAsync(waitMs)
+    bufferEngine.closeContext?.()
+    await during(start)
+  }
+  expect(await soundsHeld()).toBe(0)
+})
+
 test("a game that is starting waits when a call comes, and so does the menu's beat, which then goes on", async () => {
   const [beat = '', other = ''] = beats
   await during(bufferEngine.load(beat))

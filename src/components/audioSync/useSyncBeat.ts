@@ -1,11 +1,14 @@
 import { useCallback, useEffect, useState } from 'react'
 import { PlaybackState, playbackActions, swapEngine } from '@/components/playback'
 import { Logger } from '@/core'
+import { appState } from '@/platform/appState'
 import { packagedBeat } from '@/platform/packagedBeat'
 import { PlaybackManager, QueueManager, RepeatMode, type Track } from '@/playback'
 
+const SYNC_BEAT_ID = '__sync_beat__'
+
 const syncTrack = (uri: string): Track => ({
-  beatId: '__sync_beat__',
+  beatId: SYNC_BEAT_ID,
   title: 'Sync Beat',
   bpm: 100,
   uri,
@@ -52,8 +55,14 @@ export function useSyncBeat() {
   useEffect(() => {
     let isOpen = true
     void start(() => isOpen)
+    // The games' engine rests while the app is away, and waits for a press that this page has no button for.
+    const stopFollowing = appState.subscribe(state => {
+      const isHere = PlaybackManager.getCurrentTrack()?.beatId === SYNC_BEAT_ID
+      if (state === 'active' && isHere) void playbackActions.play().catch(() => {}) // told there
+    })
     return () => {
       isOpen = false
+      stopFollowing()
       void putBack()
     }
   }, [start, putBack])

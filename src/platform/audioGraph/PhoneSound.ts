@@ -33,6 +33,7 @@ export class PhoneSound implements DecodedSound {
   private buffer: AudioBuffer | null = null
   private source: AudioBufferQueueSourceNode | null = null
   private preparing: Promise<void> | null = null
+  private isGivenUp = false
   private onEnded = () => {}
 
   constructor(private readonly uri: string) {}
@@ -75,6 +76,12 @@ export class PhoneSound implements DecodedSound {
     }
   }
 
+  /** For good: a start that is under way comes too late. */
+  giveUp(): void {
+    this.isGivenUp = true
+    this.empty()
+  }
+
   empty(): void {
     if (this.source) {
       this.source.onBufferEnded = null // the package keeps it, and all that it refers to
@@ -85,8 +92,9 @@ export class PhoneSound implements DecodedSound {
   }
 
   private async fill({ context, gain }: Output, loop: boolean): Promise<void> {
-    if (this.source && !loop) return
+    if (this.isGivenUp || (this.source && !loop)) return
     if (!this.buffer) await this.decode(context)
+    if (this.isGivenUp) this.buffer = null
     if (!this.buffer || loop) return
     const source = context.createBufferQueueSource()
     source.onBufferEnded = () => {

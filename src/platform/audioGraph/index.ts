@@ -38,18 +38,14 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
     return done
   }
 
-  async function close() {
-    for (const sound of sounds) sound.empty()
-    await output.context.close()
-  }
-
   async function startOutput() {
     if (output.context.state === 'running') return
     try {
       await output.context.resume()
     } catch {
       // The system closes a resting output when headphones come or go, and it never starts again.
-      await close().catch(() => {})
+      for (const sound of sounds) sound.empty()
+      await output.context.close().catch(() => {})
       output = openOutput(output.gain.gain.value)
       await output.context.resume()
     }
@@ -60,8 +56,8 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
     // The device does not tell its own delay: the player's calibration makes up for it.
     now: () => (output.context.state === 'running' ? output.heardTime() : output.context.currentTime),
     async resume(sound, loop) {
-      await inTurn(startOutput)
       sounds.add(sound as PhoneSound)
+      await inTurn(startOutput)
       await (sound as PhoneSound).prepare(output, loop)
       return true
     },
@@ -72,7 +68,7 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
       return sound
     },
     giveUp(sound) {
-      ;(sound as PhoneSound).empty()
+      ;(sound as PhoneSound).giveUp()
       sounds.delete(sound as PhoneSound)
     },
     setGain(value) {
@@ -95,7 +91,8 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
     },
     async close() {
       stopWatching()
-      await inTurn(close)
+      for (const sound of sounds) sound.giveUp()
+      await inTurn(() => output.context.close())
     },
   }
 }
