@@ -61,6 +61,15 @@ test('eight bars make a day; the next day is a new one for the same beat too', (
   expect(StatsManager.getState()).toMatchObject({ currentStreak: 0, longestStreak: 2 })
 })
 
+test('an app that is left open tells of the new day', async () => {
+  StatsManager.setCurrentBeat('A001')
+  play(1, 2)
+  const days: number[] = []
+  StatsManager.subscribe(({ todayBarsPlayed }) => days.push(todayBarsPlayed))
+  await jest.advanceTimersByTimeAsync(2 * 3_600_000)
+  expect(days.at(-1)).toBe(0)
+})
+
 test('bars are written two seconds after the first unsaved one, and when the manager ends', async () => {
   StatsManager.setCurrentBeat('A001')
   play(1)

@@ -1,6 +1,7 @@
 import { Logger, StorageService } from '@/core'
 import { files } from '@/platform/files'
 import { keyValue } from '@/platform/keyValue'
+import editions from '../../../beats/editions.json'
 import { BeatFileStore } from './BeatFileStore'
 import { FavoritesManager } from './BeatIdSet'
 import { BUNDLED_BEAT_IDS } from './catalogue'
@@ -54,4 +55,24 @@ test('a look at the files that failed changes nothing', async () => {
   jest.spyOn(files, 'list').mockRejectedValue(new Error('busy'))
   await DownloadedBeatsManager.verifyAgainstFileSystem(['A001'])
   expect(DownloadedBeatsManager.isDownloaded('A001')).toBe(true)
+})
+
+test('a beat whose flag could not be saved is there all the same', async () => {
+  const counts: number[] = []
+  DownloadedBeatsManager.subscribe(({ downloadedCount }) => counts.push(downloadedCount))
+  jest.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'))
+  expect(await DownloadedBeatsManager.markDownloaded('A001')).toBe(false)
+  expect([counts.at(-1), DownloadedBeatsManager.isDownloaded('A001')]).toEqual([1, true])
+})
+
+test('the built-in beat is copied again when the app brings another sound, and only then', async () => {
+  const copy = jest.spyOn(files, 'copy')
+  await ensureBundledBeatsOnDisk()
+  copy.mockClear()
+  await ensureBundledBeatsOnDisk()
+  expect(copy).not.toHaveBeenCalled()
+  Object.assign(editions, { ZLT007: 2 })
+  await ensureBundledBeatsOnDisk()
+  await ensureBundledBeatsOnDisk()
+  expect(copy).toHaveBeenCalledTimes(1)
 })
