@@ -65,6 +65,8 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   private original: Draft
   /** Something was typed that could be saved then, whatever right is left now. */
   private isTyped: boolean
+  /** Somebody has agreed to lose it, and is on the way out. */
+  private isGivenUp = false
   private lastStored: Stored | null = null
   private unconfirmed: readonly Draft[] = []
   /** The latest one. Its answer counts, however late it comes. */
@@ -84,6 +86,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   edit = (changes: Partial<Draft> | ((draft: Draft) => Partial<Draft>)): void => {
     const { draft } = this.state
     if (this.options.canSave !== false) this.isTyped = true
+    this.isGivenUp = false
     this.change({ draft: { ...draft, ...(typeof changes === 'function' ? changes(draft) : changes) } })
   }
 
@@ -123,7 +126,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   /** Whether leaving now would lose something. */
   isDirty = (): boolean => {
     typing.report()
-    return this.isTyped && (this.unreadable.size > 0 || !this.isOriginal(this.state.draft))
+    return this.isTyped && !this.isGivenUp && (this.unreadable.size > 0 || !this.isOriginal(this.state.draft))
   }
 
   /** The Save button. */
@@ -171,6 +174,11 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     return this.leaving
   }
 
+  /** The way out has ended at another editor: what was typed here counts again. */
+  stay = (): void => {
+    this.isGivenUp = false
+  }
+
   dispose = () => {
     this.saving = null
     this.stopSavedTimer()
@@ -216,6 +224,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   private replace(draft: Draft) {
     this.unreadable.clear()
     this.isTyped = false
+    this.isGivenUp = false
     this.change({ draft, error: null, opening: this.state.opening + 1 })
   }
 
@@ -239,8 +248,8 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
       ],
     })
     if (answer === SAVE_AND_EXIT) return (await this.saveNow()) !== null
-    if (answer === EXIT) this.isTyped = false
-    return answer === EXIT
+    this.isGivenUp = answer === EXIT
+    return this.isGivenUp
   }
 
   private isValid(): boolean {

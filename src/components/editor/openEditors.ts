@@ -14,7 +14,12 @@ const editorsAt = (isMeant: (place: Place) => boolean) =>
 
 /** Asks about each changed editor in turn. True when nothing is lost, or the player has agreed to it. */
 async function mayLeave(isMeant: (place: Place) => boolean): Promise<boolean> {
-  for (const editor of editorsAt(isMeant)) if (!(await editor.mayLeave())) return false
+  const editors = editorsAt(isMeant)
+  for (const editor of editors) {
+    if (await editor.mayLeave()) continue
+    for (const other of editors) other.stay()
+    return false
+  }
   return true
 }
 

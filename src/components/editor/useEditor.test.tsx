@@ -53,8 +53,13 @@ test('a screen with changed editors ends once, after the player has agreed for e
   expect(ask).toHaveBeenCalledTimes(1)
   expect(navigation.getCurrentRoute()?.name).toBe('Editors')
 
-  ask.mockResolvedValue('Exit without saving')
+  ask.mockResolvedValueOnce('Exit without saving') // and then not, for the other one
   await go(navigation.goBack)
   expect(ask).toHaveBeenCalledTimes(3)
+  expect(editors.map(editor => editor.isDirty())).toEqual([true, true])
+
+  ask.mockResolvedValue('Exit without saving')
+  await go(navigation.goBack)
+  expect(ask).toHaveBeenCalledTimes(5)
   expect(navigation.getCurrentRoute()?.name).toBe('Other')
 })
