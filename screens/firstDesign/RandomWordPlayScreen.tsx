@@ -107,7 +107,7 @@ function WordRows({ words, paddingBottom }: { words: RandomWordsView; paddingBot
     <ScrollView style={styles.fill} contentContainerStyle={{ gap: spacing.md, paddingBottom }}>
       {rows.map(({ word, rhymes }) => (
         <ThemedSurface key={word} style={{ padding: spacing.lg }}>
-          <ThemedText font="heading" size="2xl" style={{ color: colors.brand.cta }}>
+          <ThemedText verbatim font="heading" size="2xl" style={{ color: colors.brand.cta }}>
             {word}
           </ThemedText>
           {rhymes.length > 0 && (

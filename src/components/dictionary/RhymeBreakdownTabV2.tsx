@@ -27,7 +27,7 @@ export function RhymeBreakdownTabV2({ breakdown }: { breakdown: RhymeBreakdown |
           <CardSurfaceV2 style={styles.card}>
             {examples.map(example => (
               <View key={example.word} style={styles.example}>
-                <ThemedTextV2 font="display" weight="semibold" size="md" style={styles.word}>
+                <ThemedTextV2 verbatim font="display" weight="semibold" size="md" style={styles.word}>
                   {example.word}
                 </ThemedTextV2>
                 <PhonemeRowV2 {...example} />

@@ -31,7 +31,7 @@ export const RhymeRowV2 = memo(function RhymeRowV2({ match, onWordPress }: Props
       ]}
     >
       <PlatformBlockV2 style={styles.word} faceStyle={{ height: ms(32), paddingHorizontal: ms(14) }}>
-        <ThemedTextV2 variant="onLight" font="display" weight="semibold" size="md" numberOfLines={1}>
+        <ThemedTextV2 verbatim variant="onLight" font="display" weight="semibold" size="md" numberOfLines={1}>
           {word}
         </ThemedTextV2>
       </PlatformBlockV2>

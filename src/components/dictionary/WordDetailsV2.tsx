@@ -42,7 +42,7 @@ export function WordChip({ word, onPress }: WordChipProps) {
       style={({ pressed }) => pressed && styles.pressed}
     >
       <PlatformBlockV2 faceStyle={{ paddingHorizontal: ms(14), paddingVertical: ms(8) }}>
-        <ThemedTextV2 variant="onLight" font="display" weight="semibold" size="md">
+        <ThemedTextV2 verbatim variant="onLight" font="display" weight="semibold" size="md">
           {word}
         </ThemedTextV2>
       </PlatformBlockV2>

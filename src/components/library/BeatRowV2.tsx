@@ -80,7 +80,11 @@ export const BeatRowV2 = memo(function BeatRowV2(props: BeatRowProps) {
         />
       )}
       <LightView style={texts} aria-hidden>
-        <LightText id={titleId} style={{ ...title, color: isCurrentTrack ? cta.accentBright : text.primary }}>
+        <LightText
+          verbatim
+          id={titleId}
+          style={{ ...title, color: isCurrentTrack ? cta.accentBright : text.primary }}
+        >
           {beatTitle}
           {isNew && <Text style={[title, styles.newMark]}> (NEW!)</Text>}
         </LightText>

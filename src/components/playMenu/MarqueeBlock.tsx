@@ -65,6 +65,7 @@ function Lines({ lines, startDelay = 1500, endHold = 1200, pxPerSec = 30 }: Prop
         <FadingLine key={index} isTooLong={blockWidth > 0 && (widths[index] ?? 0) > blockWidth}>
           <Moving by={motions[index] as Motion} style={styles.unbounded}>
             <ThemedTextV2
+              verbatim
               numberOfLines={1}
               style={style}
               onLayout={({ nativeEvent }) =>

@@ -80,7 +80,7 @@ function WordBox({ word, ledgeColor, width, onWordPress }: WordBoxProps) {
       style={({ pressed }) => ({ opacity: pressed ? 0.8 : 1 })}
     >
       <PlatformBlockV2 ledgeColor={ledgeColor} faceStyle={{ height: ms(42) }}>
-        <ThemedTextV2 weight="semibold" numberOfLines={1} style={{ fontSize, color: text.onLight }}>
+        <ThemedTextV2 verbatim weight="semibold" numberOfLines={1} style={{ fontSize, color: text.onLight }}>
           {word}
         </ThemedTextV2>
       </PlatformBlockV2>

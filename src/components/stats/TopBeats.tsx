@@ -49,11 +49,11 @@ function TopList({ beats, find }: TopBeatsProps) {
               {index + 1}
             </ThemedTextV2>
             <View style={styles.names}>
-              <ThemedTextV2 weight="semibold" size="md" numberOfLines={1}>
+              <ThemedTextV2 verbatim weight="semibold" size="md" numberOfLines={1}>
                 {beat?.beatTitle || beatId}
               </ThemedTextV2>
               {beat?.beatTitle ? (
-                <ThemedTextV2 variant="secondary" numberOfLines={1}>
+                <ThemedTextV2 verbatim variant="secondary" numberOfLines={1}>
                   {beat.beatArtist}
                 </ThemedTextV2>
               ) : null}

@@ -45,6 +45,7 @@ export function ChipActionPopup({ state, onAction, onDismiss, simplified = false
       {() => (
         <>
           <ThemedText
+            verbatim
             variant="muted"
             font="body"
             weight="semibold"

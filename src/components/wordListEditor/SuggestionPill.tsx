@@ -36,7 +36,7 @@ export const SuggestionPill = memo(function SuggestionPill({
         },
       ]}
     >
-      <ThemedText numberOfLines={1} style={styles.word}>
+      <ThemedText verbatim numberOfLines={1} style={styles.word}>
         {word}
       </ThemedText>
       <ThemedText variant="secondary" font="body" numberOfLines={1} style={styles.kind}>

@@ -105,7 +105,12 @@ function PickedRhyme({ idx, word, role, familyId, actions }: WordCellProps) {
       }
       style={[styles.pill, { borderColor: colors.text.muted, opacity: isHidden ? 0.6 : 0.9 }]}
     >
-      <ThemedText variant="secondary" numberOfLines={1} style={[styles.picked, isHidden && styles.struck]}>
+      <ThemedText
+        verbatim
+        variant="secondary"
+        numberOfLines={1}
+        style={[styles.picked, isHidden && styles.struck]}
+      >
         {word}
       </ThemedText>
       {!isHidden && <ThemedText style={styles.heart}>💛</ThemedText>}

@@ -66,7 +66,7 @@ function Card({ word, onViewWord }: { word: string; onViewWord: () => void }) {
   return (
     <View style={[styles.card, { borderColor: cta.accentBright }]}>
       <V2Gradient css={screen.sheetBackground} style={StyleSheet.absoluteFill} />
-      <ThemedTextV2 font="display" weight="semibold" size="md" numberOfLines={1} style={styles.word}>
+      <ThemedTextV2 verbatim font="display" weight="semibold" size="md" numberOfLines={1} style={styles.word}>
         {word || '(empty)'}
       </ThemedTextV2>
       <Control

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react'
-import type { LightProps, LightTextStyle, LightViewStyle } from './lightTypes'
+import { untranslated, wholeTexts } from '../type/browserText'
+import type { LightProps, LightTextProps, LightViewStyle } from './lightTypes'
 
 const VIEW: CSSProperties = {
   position: 'relative',
@@ -19,6 +20,8 @@ export const LightView = ({ style, ...view }: LightProps<LightViewStyle>) => (
 )
 
 /** One line of text, for the rows of long lists. */
-export const LightText = ({ style, ...text }: LightProps<LightTextStyle>) => (
-  <div dir="auto" {...text} style={{ ...LINE, ...style }} />
+export const LightText = ({ style, verbatim, children, ...text }: LightTextProps) => (
+  <div dir="auto" {...text} {...(verbatim && untranslated)} style={{ ...LINE, ...style }}>
+    {wholeTexts(children)}
+  </div>
 )

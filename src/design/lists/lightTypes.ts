@@ -47,3 +47,8 @@ export interface LightProps<Style> {
   role?: 'cell' | 'row'
   children?: ReactNode
 }
+
+export interface LightTextProps extends LightProps<LightTextStyle> {
+  /** A word to rhyme, or the name of a beat or an artist: no browser translates it. */
+  verbatim?: boolean
+}

@@ -1,5 +1,6 @@
 import { Text, type TextProps } from 'react-native'
 import { type Theme, useTheme } from '../theme'
+import { untranslated, wholeTexts } from '../type/browserText'
 
 type Faces = Theme['typography']['fontWeights']
 
@@ -9,21 +10,35 @@ export interface ThemedTextProps extends TextProps {
   font?: keyof Faces
   weight?: keyof Faces['body']
   size?: keyof Theme['typography']['sizes']
+  /** A word to rhyme, or the name of a beat or an artist: no browser translates it. */
+  verbatim?: boolean
 }
 
-export function ThemedText({ variant = 'primary', font, weight, size, style, ...text }: ThemedTextProps) {
+export function ThemedText({
+  variant = 'primary',
+  font,
+  weight,
+  size,
+  verbatim,
+  style,
+  children,
+  ...text
+}: ThemedTextProps) {
   const { colors, typography } = useTheme()
   const faces: Partial<Faces['body']> | undefined = font && typography.fontWeights[font]
   const fontFamily = faces?.[weight ?? (font === 'heading' ? 'bold' : 'regular')]
   return (
     <Text
       {...text}
+      {...(verbatim && untranslated)}
       style={[
         { color: colors.text[variant] },
         fontFamily !== undefined && { fontFamily },
         size && { fontSize: typography.sizes[size] },
         style,
       ]}
-    />
+    >
+      {wholeTexts(children)}
+    </Text>
   )
 }

@@ -1,8 +1,13 @@
 import { StyleSheet, Text, type TextProps } from 'react-native'
+import { wholeTexts } from './browserText'
 
 /** For screen readers alone, where everybody else sees it drawn. */
-export function SpokenText(text: Omit<TextProps, 'style'>) {
-  return <Text {...text} style={styles.unseen} />
+export function SpokenText({ children, ...text }: Omit<TextProps, 'style'>) {
+  return (
+    <Text {...text} style={styles.unseen}>
+      {wholeTexts(children)}
+    </Text>
+  )
 }
 
 const styles = StyleSheet.create({

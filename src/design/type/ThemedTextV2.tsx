@@ -1,5 +1,6 @@
 import { Text, type TextProps, type TextStyle } from 'react-native'
 import { type DesignTokens, useDesignTokens } from '../tokens'
+import { untranslated, wholeTexts } from './browserText'
 import { type FontFamilyName, type FontSize, type FontWeight, fontFace, fontSizes } from './typography'
 
 export interface ThemedTextV2Props extends TextProps {
@@ -7,6 +8,8 @@ export interface ThemedTextV2Props extends TextProps {
   font?: FontFamilyName
   weight?: FontWeight
   size?: FontSize
+  /** A word to rhyme, or the name of a beat or an artist: no browser translates it. */
+  verbatim?: boolean
 }
 
 /** Larger text from the device's settings still fits the second design's fixed boxes up to here. */
@@ -20,7 +23,9 @@ export function ThemedTextV2({
   font,
   weight,
   size = 'body',
+  verbatim,
   style,
+  children,
   ...text
 }: ThemedTextV2Props) {
   const color = useDesignTokens().text[variant]
@@ -29,7 +34,10 @@ export function ThemedTextV2({
     <Text
       maxFontSizeMultiplier={MOST_ENLARGED}
       {...text}
+      {...(verbatim && untranslated)}
       style={[wrapped, { color, fontSize, fontFamily: fontFace(font, weight) }, style]}
-    />
+    >
+      {wholeTexts(children)}
+    </Text>
   )
 }

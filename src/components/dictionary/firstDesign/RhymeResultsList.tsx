@@ -97,7 +97,7 @@ function RhymeRow({ match, onWordPress }: { match: RhymeMatch } & Pick<Props, 'o
         pressed && { backgroundColor: colors.background.surface },
       ]}
     >
-      <ThemedText font="body" weight="medium" size="xl" numberOfLines={1} style={styles.word}>
+      <ThemedText verbatim font="body" weight="medium" size="xl" numberOfLines={1} style={styles.word}>
         {word}
       </ThemedText>
       <View

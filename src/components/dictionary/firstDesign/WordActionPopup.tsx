@@ -40,6 +40,7 @@ export function WordActionPopup({ state, onViewWord, onDismiss }: WordPopupProps
         ]}
       >
         <ThemedText
+          verbatim
           variant="muted"
           font="body"
           weight="semibold"

@@ -50,7 +50,7 @@ export function WordChip({ word, onPress }: WordChipProps) {
         backgroundColor: pressed ? colors.background.surface : colors.background.surfaceElevated,
       })}
     >
-      <ThemedText font="body" weight="medium" style={{ color: colors.brand.cta }}>
+      <ThemedText verbatim font="body" weight="medium" style={{ color: colors.brand.cta }}>
         {word}
       </ThemedText>
     </Control>

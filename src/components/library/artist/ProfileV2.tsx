@@ -17,6 +17,7 @@ export function ProfileV2({ profile }: { profile: Artist }) {
     <View style={styles.profile}>
       <Portrait url={artist?.artistImageURL || null} name={name} size={PORTRAIT} radius={PORTRAIT / 2} />
       <ThemedTextV2
+        verbatim
         role="heading"
         aria-level={2}
         font="display"

@@ -62,7 +62,7 @@ function Profile({ profile }: { profile: Artist }) {
       <View style={[styles.head, { gap: spacing.xl }]}>
         <Portrait url={artist?.artistImageURL || null} name={name} size={PORTRAIT} radius={PORTRAIT / 2} />
         <View style={styles.fill}>
-          <ThemedText role="heading" aria-level={2} font="heading" weight="bold" style={styles.name}>
+          <ThemedText verbatim role="heading" aria-level={2} font="heading" weight="bold" style={styles.name}>
             {name}
           </ThemedText>
           {artist?.artistLocation ? (
@@ -140,7 +140,14 @@ function Row({ beat }: { beat: BeatRecord }) {
         { paddingHorizontal: spacing.xl, backgroundColor: look.fill, opacity: pressed ? 0.7 : 1 },
       ]}
     >
-      <ThemedText font="body" weight="semibold" size="lg" numberOfLines={1} style={{ color: look.title }}>
+      <ThemedText
+        verbatim
+        font="body"
+        weight="semibold"
+        size="lg"
+        numberOfLines={1}
+        style={{ color: look.title }}
+      >
         {beat.beatTitle}
       </ThemedText>
       <ThemedText font="body" size="sm" numberOfLines={1} style={{ color: look.meta }}>

@@ -39,10 +39,10 @@ export function BeatMenu({ visible, beat, onClose, onAction, onArtist }: BeatMen
             >
               <ArtistImage beatId={beat.beatId} artistName={beat.beatArtist} size={ms(80)} />
               <View style={styles.fill}>
-                <ThemedText font="heading" size="lg" numberOfLines={2}>
+                <ThemedText verbatim font="heading" size="lg" numberOfLines={2}>
                   {beat.beatTitle}
                 </ThemedText>
-                <ThemedText variant="secondary" font="body" size="md" numberOfLines={1}>
+                <ThemedText verbatim variant="secondary" font="body" size="md" numberOfLines={1}>
                   {beat.beatArtist}
                 </ThemedText>
                 <ThemedText variant="muted" font="body" size="sm">

@@ -82,7 +82,7 @@ export const BeatRow = memo(function BeatRow({
         />
       )}
       <View style={styles.texts} aria-hidden>
-        <ThemedText {...line} weight="semibold" size="lg" style={dark[0]}>
+        <ThemedText verbatim {...line} weight="semibold" size="lg" style={dark[0]}>
           {beatTitle}
         </ThemedText>
         <ThemedText {...line} variant="secondary" size="md" style={dark[1]}>

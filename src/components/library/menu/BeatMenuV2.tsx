@@ -21,6 +21,7 @@ export function BeatMenuV2({ visible, beat, onClose, onAction, onArtist }: BeatM
         </Control>
         <View style={styles.names}>
           <ThemedTextV2
+            verbatim
             role="heading"
             aria-level={2}
             font="display"
@@ -30,7 +31,7 @@ export function BeatMenuV2({ visible, beat, onClose, onAction, onArtist }: BeatM
           >
             {beat.beatTitle}
           </ThemedTextV2>
-          <ThemedTextV2 variant="secondary" size="md" numberOfLines={1}>
+          <ThemedTextV2 verbatim variant="secondary" size="md" numberOfLines={1}>
             {beat.beatArtist}
           </ThemedTextV2>
           <ArtistButton onPress={onArtist} />

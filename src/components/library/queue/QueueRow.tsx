@@ -28,13 +28,13 @@ export function QueueRow({ entry }: { entry: QueueEntry }) {
       </View>
       <View style={styles.texts} aria-hidden>
         <View style={styles.line}>
-          <QueueText tone={tone} size="md" isStrong style={styles.fill}>
+          <QueueText verbatim tone={tone} size="md" isStrong style={styles.fill}>
             {isCurrent ? `▶ ${title}` : title}
           </QueueText>
           <QueueText tone={isCurrent ? 'accent' : 'secondary'}>{entry.tempo}</QueueText>
         </View>
         <View style={styles.line}>
-          <QueueText tone="muted" style={styles.artist}>
+          <QueueText verbatim tone="muted" style={styles.artist}>
             {artist}
           </QueueText>
           <QueueText tone="muted" style={styles.tags}>

@@ -31,21 +31,29 @@ interface QueueTextProps {
   tone?: Tone
   size?: 'sm' | 'md' | 'lg'
   isStrong?: boolean
+  verbatim?: boolean
   style?: StyleProp<TextStyle>
 }
 
 const SIZES_V2 = { sm: 'body', md: 'md', lg: 'lg' } as const
 
-export function QueueText({ children, tone = 'primary', size = 'sm', isStrong, style }: QueueTextProps) {
+export function QueueText({
+  children,
+  tone = 'primary',
+  size = 'sm',
+  isStrong,
+  style,
+  ...text
+}: QueueTextProps) {
   const { isV2, tones } = useQueueLook()
   const weight = isStrong ? 'semibold' : 'regular'
   const look = [{ color: tones[tone] }, style]
   return isV2 ? (
-    <ThemedTextV2 weight={weight} size={SIZES_V2[size]} numberOfLines={1} style={look}>
+    <ThemedTextV2 {...text} weight={weight} size={SIZES_V2[size]} numberOfLines={1} style={look}>
       {children}
     </ThemedTextV2>
   ) : (
-    <ThemedText font="body" weight={weight} size={size} numberOfLines={1} style={look}>
+    <ThemedText {...text} font="body" weight={weight} size={size} numberOfLines={1} style={look}>
       {children}
     </ThemedText>
   )

@@ -23,11 +23,17 @@ export function HomeMenuVariantV2() {
             <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={ms(48)} />
           </View>
           <View style={styles.text}>
-            <ThemedTextV2 font="display" weight="semibold" size="md" numberOfLines={1}>
+            <ThemedTextV2
+              verbatim={track !== null}
+              font="display"
+              weight="semibold"
+              size="md"
+              numberOfLines={1}
+            >
               {track ? titleOf(track) : 'Tap to browse beats'}
             </ThemedTextV2>
             {track ? (
-              <ThemedTextV2 variant="tertiary" size="caption" numberOfLines={1}>
+              <ThemedTextV2 verbatim variant="tertiary" size="caption" numberOfLines={1}>
                 {artistOf(track)}
               </ThemedTextV2>
             ) : null}

@@ -20,11 +20,17 @@ function CompactCardRow(props: { style: StyleProp<ViewStyle>; imageSize?: number
       <View style={styles.column}>
         <View style={styles.titleRow}>
           <Control onPress={openLibrary} gap={{ x: 4 }} style={styles.text}>
-            <ThemedText font="heading" weight="semibold" size="md" numberOfLines={1}>
+            <ThemedText
+              verbatim={track !== null}
+              font="heading"
+              weight="semibold"
+              size="md"
+              numberOfLines={1}
+            >
               {track ? titleOf(track) : 'Tap to browse beats'}
             </ThemedText>
             {track ? (
-              <ThemedText variant="muted" font="body" size="sm" numberOfLines={1}>
+              <ThemedText verbatim variant="muted" font="body" size="sm" numberOfLines={1}>
                 {artistOf(track)}
               </ThemedText>
             ) : null}

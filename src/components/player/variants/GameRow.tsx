@@ -77,21 +77,21 @@ export function GameRow({ children }: { children: ReactNode }) {
         <View style={styles.titleRow}>
           <View style={styles.text}>
             {isV2 ? (
-              <ThemedTextV2 font="display" weight="semibold" size="md" numberOfLines={1}>
+              <ThemedTextV2 verbatim font="display" weight="semibold" size="md" numberOfLines={1}>
                 {title}
               </ThemedTextV2>
             ) : (
-              <ThemedText font="heading" weight="semibold" size="md" numberOfLines={1}>
+              <ThemedText verbatim font="heading" weight="semibold" size="md" numberOfLines={1}>
                 {title}
               </ThemedText>
             )}
             {track && isV2 ? (
-              <ThemedTextV2 variant="tertiary" size="caption" numberOfLines={1}>
+              <ThemedTextV2 verbatim variant="tertiary" size="caption" numberOfLines={1}>
                 {artistOf(track)}
               </ThemedTextV2>
             ) : null}
             {track && !isV2 ? (
-              <ThemedText variant="muted" font="body" size="sm" numberOfLines={1}>
+              <ThemedText verbatim variant="muted" font="body" size="sm" numberOfLines={1}>
                 {artistOf(track)}
               </ThemedText>
             ) : null}

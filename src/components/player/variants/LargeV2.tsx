@@ -99,10 +99,10 @@ function TrackInfo({ player: { track }, size }: { player: LargePlayer; size: num
         <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={size} />
       </View>
       <View style={styles.names}>
-        <ThemedTextV2 font="display" weight="bold" size="md" numberOfLines={1}>
+        <ThemedTextV2 verbatim={track !== null} font="display" weight="bold" size="md" numberOfLines={1}>
           {track ? titleOf(track) : 'No beat selected'}
         </ThemedTextV2>
-        <ThemedTextV2 variant="secondary" numberOfLines={track ? 1 : 2}>
+        <ThemedTextV2 verbatim={track !== null} variant="secondary" numberOfLines={track ? 1 : 2}>
           {track ? artistOf(track) : 'Select a beat from the library to start playing'}
         </ThemedTextV2>
       </View>

@@ -24,7 +24,7 @@ export function MicroVariant() {
       }}
     >
       <IconButton icon="skipBack" label="Back" onPress={run(playbackActions.smartBack)} size={16} />
-      <ThemedText font="body" size="sm" numberOfLines={1} style={{ flex: 1 }}>
+      <ThemedText verbatim font="body" size="sm" numberOfLines={1} style={{ flex: 1 }}>
         {track ? titleOf(track) : '—'}
         {artist === '—' ? '' : ` - ${artist}`}
       </ThemedText>
