@@ -4,6 +4,7 @@ import { playbackActions, tellNotSaved } from '@/components/playback'
 import { EventBus, Logger, messageOf } from '@/core'
 import type { ScreenProps } from '@/design'
 import { GamePatternService, GameStateManager, type GameStateSnapshot, StatsManager } from '@/game'
+import { safekeeping } from '@/platform/safekeeping'
 import { BeatPlayerOrchestrator, PlaybackManager } from '@/playback'
 
 const TAG = '[GameEndScreenV2]'
@@ -67,7 +68,7 @@ export function useGameEnd() {
   const isLeaving = useRef(false)
 
   useEffect(() => {
-    void countGame()
+    void countGame().then(safekeeping.ask)
     let hasEnded = false
     const stopWatching = PlaybackManager.subscribe(({ state, positionMs, durationMs }) => {
       if (hasEnded || state !== 'PLAYING' || !durationMs || durationMs - positionMs >= END_MARGIN_MS) return

@@ -2,8 +2,10 @@ import { AppStart, arrivesMeanwhile, isNewcomer } from '@/components/start'
 import { keepAsking } from '@/core'
 import { preparePatterns } from '@/game'
 import { clock, withTimeLimit } from '@/platform/clock'
+import { dialogs } from '@/platform/dialogs'
 import { offline } from '@/platform/offline'
 import { QueueManager } from '@/playback'
+import { safekeeping } from '@/platform/safekeeping'
 import { prepareWords } from '@/words'
 import { connect, downloadCatalogue, playDownloadedBeats, type Tell } from './prepareBeats'
 import { startManagers } from './startManagers'
@@ -53,6 +55,11 @@ export async function startUp(tell: Tell): Promise<void> {
       () => {},
     )
     throw error
+  }
+  if (safekeeping.isRefused) {
+    void dialogs.ask({
+      title: 'This browser keeps nothing, so all you do here is gone when you close the page.',
+    })
   }
   const start = isNewcomer() ? startFirstRun : startAgain
   const rest = start(tell).catch(error => {

@@ -1,4 +1,5 @@
 import { createStore, get, promisifyRequest } from 'idb-keyval'
+import { safekeeping } from '@/platform/safekeeping'
 import type { Documents } from './types'
 
 export type { Texts } from './types'
@@ -25,7 +26,7 @@ function otherWindows() {
   return channel
 }
 
-export const documents: Documents = {
+const inDatabase: Documents = {
   read: async key => (await get<string>(key, store())) ?? null,
   readGroup: group =>
     store()('readonly', async texts => {
@@ -62,3 +63,27 @@ export const documents: Documents = {
     }
   },
 }
+
+const held = new Map<string, string>()
+
+const inMemory: Documents = {
+  read: async key => held.get(key) ?? null,
+  readGroup: async group => new Map([...held].filter(([key]) => key.startsWith(`${group}/`))),
+  async replace(changes, seen = new Map()) {
+    if ([...seen].some(([key, text]) => text !== (held.get(key) ?? null))) return false
+    for (const [key, text] of changes) {
+      if (text === null) held.delete(key)
+      else held.set(key, text)
+    }
+    tell([...changes.keys()])
+    return true
+  },
+  subscribe(listener) {
+    listeners.add(listener)
+    return () => {
+      listeners.delete(listener)
+    }
+  },
+}
+
+export const documents = safekeeping.isRefused ? inMemory : inDatabase

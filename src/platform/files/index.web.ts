@@ -1,13 +1,35 @@
 import { createStore, del, get, keys, set } from 'idb-keyval'
 import { fetchPacked } from '@/platform/packedFile'
+import { safekeeping } from '@/platform/safekeeping'
 import { NotOnServer } from './failures'
 import { receive } from './receive'
 import type { Files } from './types'
 
 const documentDirectory = 'device:///'
-let opened: ReturnType<typeof createStore> | undefined
+
+function openDatabase() {
+  const store = createStore('lyrivo-files', 'files')
+  return {
+    get: (uri: string) => get<Blob | ArrayBuffer>(uri, store),
+    set: (uri: string, contents: Blob | ArrayBuffer) => set(uri, contents, store),
+    del: (uri: string) => del(uri, store),
+    keys: () => keys<string>(store),
+  }
+}
+
+function openMemory(): ReturnType<typeof openDatabase> {
+  const held = new Map<string, Blob | ArrayBuffer>()
+  return {
+    get: async uri => held.get(uri),
+    set: async (uri, contents) => void held.set(uri, contents),
+    del: async uri => void held.delete(uri),
+    keys: async () => [...held.keys()],
+  }
+}
+
+let opened: ReturnType<typeof openDatabase> | undefined
 const store = () => {
-  opened ??= createStore('lyrivo-files', 'files')
+  opened ??= safekeeping.isRefused ? openMemory() : openDatabase()
   return opened
 }
 
@@ -17,15 +39,15 @@ const isOwn = (uri: string) => uri.startsWith(documentDirectory)
 async function keep(uri: string, blob: Blob): Promise<void> {
   found = null
   try {
-    await set(uri, blob, store())
+    await store().set(uri, blob)
   } catch {
-    await set(uri, await blob.arrayBuffer(), store())
+    await store().set(uri, await blob.arrayBuffer())
   }
 }
 
 async function read(uri: string): Promise<Blob | undefined> {
   if (isOwn(uri)) {
-    const kept = await get<Blob | ArrayBuffer>(uri, store())
+    const kept = await store().get(uri)
     return kept instanceof ArrayBuffer ? new Blob([kept], { type: 'audio/mpeg' }) : kept
   }
   return (await fetchPacked(uri)).blob()
@@ -66,14 +88,14 @@ export const files: Files = {
     await keep(uri, blob)
   },
   async list(folder) {
-    const stored = await keys<string>(store())
+    const stored = await store().keys()
     return stored.filter(key => key.startsWith(`${folder}/`)).map(key => key.slice(folder.length + 1))
   },
   async remove(uri) {
     found = null
-    const stored = await keys<string>(store())
+    const stored = await store().keys()
     const removed = stored.filter(key => key === uri || key.startsWith(`${uri.replace(/\/$/, '')}/`))
-    await Promise.all(removed.map(key => del(key, store())))
+    await Promise.all(removed.map(key => store().del(key)))
   },
   blob: mustRead,
 }

@@ -1,0 +1,4 @@
+import type { Safekeeping } from './types'
+
+/** Phones keep an app's data anyway. */
+export const safekeeping: Safekeeping = { isRefused: false, ask() {} }
