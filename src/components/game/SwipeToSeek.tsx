@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useRef } from 'react'
-import { PanResponder, View, type ViewStyle } from 'react-native'
+import { PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { PreferencesManager } from '@/core'
 import { clock } from '@/platform/clock'
 import { haptics } from '@/platform/haptics'
@@ -8,9 +8,6 @@ import { type SeekBounds, SwipeSteps } from './swipeSteps'
 /** Less is a tap. */
 const ACTIVATION_PX = 10
 const HAPTIC_PAUSE_MS = 40
-
-/** A mouse that drags would mark the words, and a finger would make the browser load the page anew. */
-const AREA = { flex: 1, userSelect: 'none', touchAction: 'pinch-zoom' } as ViewStyle
 
 let lastTickMs = 0
 
@@ -57,8 +54,13 @@ export function SwipeToSeek({ enabled, onSeekBeats, getInitialBounds, children }
   }, [])
 
   return (
-    <View {...handlers} style={AREA}>
+    <View {...handlers} style={styles.area}>
       {children}
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  // A mouse that drags would mark the words, and a finger would make the browser load the page anew.
+  area: { flex: 1, userSelect: 'none', touchAction: 'pinch-zoom' } as ViewStyle,
+})

@@ -5,6 +5,16 @@ const ROUNDING_S = 0.02
 
 type Output = Pick<AudioContext, 'currentTime' | 'state' | 'getOutputTimestamp'>
 
+/** There the question for the time stamp can lock the tab and the sound of all others for good. */
+const mustNotAsk = /Linux.*Firefox/.test(navigator.userAgent)
+/** Measured there. */
+const USUAL_DELAY_S = 0.05
+
+const usualStamp = ({ currentTime }: Output): AudioTimestamp => ({
+  contextTime: currentTime - USUAL_DELAY_S,
+  performanceTime: performance.now(),
+})
+
 /**
  * A context's own time runs ahead of the ear by the length of the output's buffers. The browser's time stamp
  * tells what is heard, except in Safari: there it lies in the future, or has begun at zero again.
@@ -13,7 +23,9 @@ export function heardTime(context: Output): () => number {
   let latest = 0
   return () => {
     const { currentTime } = context
-    const { contextTime = 0, performanceTime = 0 } = context.getOutputTimestamp()
+    const { contextTime = 0, performanceTime = 0 } = mustNotAsk
+      ? usualStamp(context)
+      : context.getOutputTimestamp()
     if (!contextTime || context.state !== 'running') return currentTime
     const age = (performance.now() - performanceTime) / 1000
     const heard = contextTime + age

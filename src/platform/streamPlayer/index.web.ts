@@ -10,6 +10,8 @@ const SEEK_STEP_S = 10
 /** After a start, time runs this far and then waits for the sound. */
 const RUNS_AHEAD_S = 0.03
 const FRAME_MS = 16
+/** A file that is at hand answers long before. */
+const PATIENCE_MS = 3000
 
 /** Firefox knows the second name only. */
 const playsMp4 = (element: HTMLAudioElement) =>
@@ -141,10 +143,20 @@ class WebPlayer implements StreamPlayer {
   private takes(url: string): Promise<boolean> {
     const { element } = this
     return new Promise(resolve => {
-      this.stopWaiting = () => resolve(false)
-      element.onloadedmetadata = () => resolve(true)
-      element.onerror = () => resolve(false)
-      element.src = url
+      let cancel = () => {}
+      const answer = (canPlay: boolean) => () => {
+        cancel()
+        resolve(canPlay)
+      }
+      this.stopWaiting = answer(false)
+      element.onloadedmetadata = answer(true)
+      element.onerror = answer(false)
+      const set = (patienceMs: number) => {
+        element.src = url
+        // Now and then Safari's element says nothing at all.
+        if (url.startsWith('blob:')) cancel = clock.after(patienceMs, () => set(2 * patienceMs))
+      }
+      set(PATIENCE_MS)
     })
   }
 
