@@ -60,7 +60,7 @@ interface AdminAuthBodyProps extends Omit<AdminAuthGateProps, 'title'> {
 
 function AdminAuthBody({ children, requirePermission, isSignedIn }: AdminAuthBodyProps) {
   const access = useAdminAuth()
-  const { profileLoading, retryProfile, adminProfile, user, can } = access
+  const { profileLoading, retryProfile, isOverQuota, adminProfile, user, can } = access
   const isWelcome = isSignedIn && adminProfile !== null && (!requirePermission || can(requirePermission))
   const [shown, setShown] = useState<AdminAuthContext | null>(null)
   if (isWelcome && access !== shown) setShown(access)
@@ -76,7 +76,7 @@ function AdminAuthBody({ children, requirePermission, isSignedIn }: AdminAuthBod
       {isWelcome || !isSignedIn ? null : profileLoading ? (
         <GatePage />
       ) : retryProfile ? (
-        <TryAgain onPress={retryProfile} />
+        <TryAgain onPress={retryProfile} isOverQuota={isOverQuota} />
       ) : (
         <NoAccessScreen email={user.email} hasEnded={shown !== null} />
       )}
@@ -84,11 +84,13 @@ function AdminAuthBody({ children, requirePermission, isSignedIn }: AdminAuthBod
   )
 }
 
-function TryAgain({ onPress }: { onPress: () => void }) {
+function TryAgain({ onPress, isOverQuota = false }: { onPress: () => void; isOverQuota?: boolean }) {
   return (
     <GatePage>
       <ConsoleText role="alert" style={{ textAlign: 'center' }}>
-        The server does not answer. Check your connection.
+        {isOverQuota
+          ? 'The project has used up its quota. Try again later.'
+          : 'The server does not answer. Check your connection.'}
       </ConsoleText>
       <DmsButton label="Try again" onPress={onPress} style={{ alignSelf: 'center' }} />
     </GatePage>

@@ -20,6 +20,8 @@ export interface AdminAuthContext {
   profileLoading: boolean
   /** Set when nobody knows whether there is a record. */
   retryProfile: (() => void) | null
+  /** That was because the project may not be read any more today. */
+  isOverQuota: boolean
   role: string | null
   isOwner: boolean
   permissions: PermissionMap
@@ -83,6 +85,7 @@ export function AdminAuthProvider({ user, signOut, children }: AdminAuthProvider
       adminProfile,
       profileLoading: isLoading,
       retryProfile: error && !(error instanceof CloudRefusal && error.reason === 'denied') ? retry : null,
+      isOverQuota: error instanceof CloudRefusal && error.reason === 'tooMuch',
       role,
       isOwner,
       permissions,

@@ -1,21 +1,30 @@
-import { type ReactNode, useContext } from 'react'
+import { type ReactNode, useCallback, useContext } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useConsoleData } from '@/admin/data'
 import { ConsoleText, consoleColors } from '@/admin/kit'
-import { EditorsShown } from '@/components/editor'
+import { EditorsShow, EditorsShown } from '@/components/editor'
 import { ErrorBoundary } from '@/design'
 import type { AreaId } from './areas'
 import { AREA_VIEWS } from './areaViews'
 
+interface AreaPaneProps {
+  id: AreaId
+  isShown: boolean
+  onOpen: (id: AreaId) => void
+}
+
 /** An area that was opened stays as it is behind the others, so that nothing typed in it is lost. */
-export function AreaPane({ id, isShown }: { id: AreaId; isShown: boolean }) {
+export function AreaPane({ id, isShown, onOpen }: AreaPaneProps) {
   const View = AREA_VIEWS[id]?.View ?? ComingSoon
+  const show = useCallback(() => onOpen(id), [id, onOpen])
   return (
-    <Pane isShown={isShown}>
-      <ErrorBoundary>
-        <View />
-      </ErrorBoundary>
-    </Pane>
+    <EditorsShow value={show}>
+      <Pane isShown={isShown}>
+        <ErrorBoundary>
+          <View />
+        </ErrorBoundary>
+      </Pane>
+    </EditorsShow>
   )
 }
 

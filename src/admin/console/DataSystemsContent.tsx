@@ -46,7 +46,7 @@ export function DataSystemsContent({ initialTab }: { initialTab?: string }) {
           <ConsoleHome areas={areas} onOpen={open} />
         </Pane>
         {opened.map(id => (
-          <AreaPane key={id} id={id} isShown={id === active} />
+          <AreaPane key={id} id={id} isShown={id === active} onOpen={open} />
         ))}
         {!isHome && <LoadingCover />}
       </View>

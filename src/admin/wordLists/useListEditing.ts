@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
-import { useMemo } from 'react'
+import { useContext, useEffect, useMemo, useRef } from 'react'
 import { ConsoleData, useConsoleData } from '@/admin/data'
-import { trashEdited, type useOpened } from '@/admin/tables'
+import { getVisibilityBucket, trashEdited, type useOpened } from '@/admin/tables'
+import { EditorsShown } from '@/components/editor'
 import type { WordListEditorPermissions, WordListEditorProps } from '@/components/wordListEditor'
-import { messageOf, PreferencesManager, type WordList } from '@/core'
+import { getCurrentViewer, isVisibleToViewer, messageOf, PreferencesManager, type WordList } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { cloudLists, toEditorList } from './cloudLists'
 import { saveList, withListId } from './saveList'
@@ -24,6 +25,20 @@ const permissionsOf = (mayEdit: boolean): WordListEditorPermissions => ({
   showSchemaInternals: true,
 })
 
+const REASONS: Partial<Record<ReturnType<typeof getVisibilityBucket>, string>> = {
+  scheduled: 'This list comes out later. Until then the play menu does not offer it.',
+  gated: 'This list is for a newer version of the app. The play menu does not offer it here.',
+}
+
+/** The play menu would open with another list. */
+function mustBeOffered(id: string): void {
+  const list = cloudLists()?.getPack(id)
+  const viewer = getCurrentViewer()
+  if (!list || isVisibleToViewer(list, viewer)) return
+  const reason = REASONS[getVisibilityBucket(list, viewer.now, viewer.appVersion)]
+  throw new Error(reason ?? 'The play menu does not offer this list.')
+}
+
 /** What the editor does with the app's own lists. */
 export function useListEditing(
   { opened, revision, open, close }: ReturnType<typeof useOpened<WordList>>,
@@ -36,6 +51,12 @@ export function useListEditing(
     const list = lists && id ? cloudLists()?.getPack(id) : undefined
     return list && toEditorList(list)
   }, [lists, id])
+  /** Whoever has gone elsewhere while the list was saved stays there. */
+  const isWaitedFor = useRef(false)
+  const isShown = useContext(EditorsShown) && opened !== null
+  useEffect(() => {
+    isWaitedFor.current = isShown
+  })
   return {
     initialList: opened?.record,
     latestList,
@@ -50,7 +71,9 @@ export function useListEditing(
     onStored: open,
     onDelete: () => trashEdited(WORD_LIST_TABLE, opened?.record?.id, close),
     async onPlayNow({ id }) {
+      if (!isWaitedFor.current || !navigation.isFocused()) return
       try {
+        mustBeOffered(id)
         await PreferencesManager.setPreference('game', 'wordList', id)
         navigation.navigate('PlayMenu')
       } catch (error) {

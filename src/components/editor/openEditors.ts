@@ -4,6 +4,8 @@ interface Place {
   /** The key of its screen. */
   screen: string
   isShown: boolean
+  /** Brings it to the front, where something can cover it. */
+  show: (() => void) | null
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: whatever they edit
@@ -12,12 +14,16 @@ export const openEditors = new Map<Editor<any, any>, Place>()
 const editorsAt = (isMeant: (place: Place) => boolean) =>
   [...openEditors].filter(([, place]) => isMeant(place)).map(([editor]) => editor)
 
-/** Asks about each changed editor in turn. True when nothing is lost, or the player has agreed to it. */
+/**
+ * Asks about each changed editor in turn. True when nothing is lost, or the player has agreed to it. One that could not
+ * be saved comes to the front and says why.
+ */
 async function mayLeave(isMeant: (place: Place) => boolean): Promise<boolean> {
   const editors = editorsAt(isMeant)
   for (const editor of editors) {
     if (await editor.mayLeave()) continue
     for (const other of editors) other.stay()
+    if (editor.getState().error) openEditors.get(editor)?.show?.()
     return false
   }
   return true

@@ -14,6 +14,9 @@ import { hasEdits, mayLeaveScreen, openEditors } from './openEditors'
 /** False around editors that stay as they are while something else covers them. */
 export const EditorsShown = createContext(true)
 
+/** Brings the editors within it to the front. */
+export const EditorsShow = createContext<(() => void) | null>(null)
+
 /** The screens whose end waits for an answer, or has got it. */
 const endings = new Map<string, 'asked' | 'agreed'>()
 
@@ -41,13 +44,14 @@ export function useWaysOut<Draft extends object, Stored>(editor: Editor<Draft, S
   const { key: screen } = useRoute()
   const isUncovered = useContext(EditorsShown)
   const isShown = useIsFocused() && isUncovered
+  const show = useContext(EditorsShow)
 
   useEffect(() => {
-    openEditors.set(editor, { screen, isShown })
+    openEditors.set(editor, { screen, isShown, show })
     return () => {
       openEditors.delete(editor)
     }
-  }, [editor, screen, isShown])
+  }, [editor, screen, isShown, show])
 
   useEffect(() => {
     if (!isShown) return
