@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useReducer, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DoubleTapShield, ErrorBoundary, ErrorPage, useDesignTokens, useScreenFocus } from '@/design'
+import { DoubleTapShield, ErrorBoundary, ErrorPage, InFront, useDesignTokens, useScreenFocus } from '@/design'
 import type { Route } from './routes'
 import { ScreenLoadingFallback } from './ScreenLoadingFallback'
 
@@ -34,7 +34,9 @@ export function LaterScreen({ route: { screen, firstDesign = screen, label }, sc
         <ErrorBoundary
           fallback={<ErrorPage onBack={navigation.canGoBack() ? navigation.goBack : undefined} />}
         >
-          <Screen {...screenProps} />
+          <InFront value={isFocused}>
+            <Screen {...screenProps} />
+          </InFront>
         </ErrorBoundary>
         <DoubleTapShield shown={isFocused} />
       </View>

@@ -1,17 +1,19 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect } from 'react'
-import { usePlayback } from '@/components/playback'
+import { useEffect, useSyncExternalStore } from 'react'
 import type { BeatRecord } from '@/core'
 import { clock } from '@/platform/clock'
 import { transition } from '@/platform/transition'
-import { BeatDownloads, HiddenBeatsManager } from '@/playback'
+import { BeatDownloads, DownloadedBeatsManager, HiddenBeatsManager } from '@/playback'
 
 const PERIOD_MS = 8000
 
 /** While a library exists, the whole catalogue finds its way onto the device. Null while that is being read. */
 export function useAutoDownloads(beats: readonly BeatRecord[] | null): void {
   const isFocused = useIsFocused()
-  const isVerifying = usePlayback(state => state.isVerifyingDownloads)
+  const isVerifying = useSyncExternalStore(
+    DownloadedBeatsManager.subscribe,
+    () => DownloadedBeatsManager.getState().isVerifying,
+  )
   useEffect(() => {
     if (!beats || isVerifying) return
     const offer = () =>

@@ -1,4 +1,5 @@
-import { useSyncExternalStore } from 'react'
+import { useRef, useSyncExternalStore } from 'react'
+import { useInSight } from '@/design'
 import {
   BeatBusyStore,
   DownloadedBeatsManager,
@@ -10,9 +11,19 @@ import { PlaybackPosition } from './PlaybackPosition'
 import { type PlaybackProviderState, PlaybackState } from './PlaybackState'
 import { playbackActions } from './playbackActions'
 
-/** One value of the playback state: the component draws again only when that value changes. */
+const never = () => () => {}
+
+/**
+ * One value of the playback state: the component draws again only when that value changes. Out of sight it keeps
+ * what it showed last, and has the newest when it is back.
+ */
 export function usePlayback<T>(pick: (state: PlaybackProviderState) => T): T {
-  return useSyncExternalStore(PlaybackState.subscribe, () => pick(PlaybackState.getState()))
+  const isInSight = useInSight()
+  const seen = useRef<PlaybackProviderState>(null)
+  return useSyncExternalStore(isInSight ? PlaybackState.subscribe : never, () => {
+    if (isInSight || !seen.current) seen.current = PlaybackState.getState()
+    return pick(seen.current)
+  })
 }
 
 /** The whole record, for screens that read much of it. */

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { usePlayback } from '@/components/playback'
+import { useInSight } from '@/design'
 import { clock } from '@/platform/clock'
 import { PlaybackManager, POLLING_INTERVALS } from '@/playback'
 
@@ -7,13 +8,14 @@ import { PlaybackManager, POLLING_INTERVALS } from '@/playback'
 export function useAnimatedPlayhead(): number {
   const positionMs = usePlayback(state => state.positionMs)
   const isPlaying = usePlayback(state => state.isPlaying)
+  const isInSight = useInSight()
   const [readMs, setReadMs] = useState(positionMs)
 
   useEffect(() => {
     setReadMs(positionMs)
-    if (!isPlaying) return
+    if (!isPlaying || !isInSight) return
     return clock.every(POLLING_INTERVALS.animatedPlayhead, () => setReadMs(PlaybackManager.getPositionMs()))
-  }, [positionMs, isPlaying])
+  }, [positionMs, isPlaying, isInSight])
 
   return readMs / 1000
 }

@@ -60,7 +60,7 @@ class WebMotion implements Motion {
 
   hold(durationMs: number) {
     this.stop()
-    return this.run({}, durationMs)
+    return this.wait(durationMs) // an animation would ask for every frame meanwhile
   }
 
   stop() {

@@ -12,6 +12,7 @@ import { RestingWords } from './RestingWords'
 import { recordBall } from './recordBall'
 import { RowCache } from './rowCache'
 import { useBarSlots, useNewWords } from './useBarSlots'
+import { useFrames } from './useFrames'
 import { useReadings } from './useReadings'
 import { useRecordBar } from './useRecordBar'
 
@@ -134,6 +135,7 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
   const record = useRecordPicture()
   const ball = useMemo(() => recordBall(record, ballSize), [record, ballSize])
 
+  const { isMoving, wake } = useFrames(isPlaying)
   const scene = useHeld<Scene | null>(null)
   const [cache] = useState(() => new RowCache())
   useEffect(() => () => cache.clear(), [cache])
@@ -148,6 +150,7 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
       ball: showBall ? ball : null,
       enableBallFade,
     }
+    wake()
   }, [
     stage,
     row,
@@ -162,9 +165,10 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
     enableBallFade,
     cache,
     scene,
+    wake,
   ])
 
-  const { reading, readBeat } = useReadings({ isPlaying, isTapMode, currentBarInt, pattern })
+  const { reading, readBeat } = useReadings({ isPlaying, isTapMode, currentBarInt, pattern, onNews: wake })
   const movement = useHeld(AT_REST)
   const shown = useHeld<Scene | null>(null)
   const step = useCallback(
@@ -193,7 +197,7 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
   if (!stage || row === null) return null
   return (
     <View style={[styles.canvas, { top: -headroom, width: containerWidth, height }]}>
-      <MovingView width={containerWidth} height={height} step={step} paint={paint} />
+      <MovingView width={containerWidth} height={height} isMoving={isMoving} step={step} paint={paint} />
       {isPaused && onWordTap && <RestingWords {...{ stage, row, readBeat, slotsOf, onWordTap }} />}
     </View>
   )

@@ -21,10 +21,12 @@ interface Playing {
   isTapMode: boolean
   currentBarInt: number | null
   pattern: GamePattern | null
+  /** Called when the frames have to learn of something else than time going by. */
+  onNews: () => void
 }
 
 /** Keeps frames informed of the beat that is heard. `readBeat` answers for everybody else. */
-export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern }: Playing) {
+export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern, onNews }: Playing) {
   // Frames may live on another thread, which answers slowly: what was written is remembered here.
   const last = useRef<Reading>({
     beat: rowOfBar(currentBarInt ?? 1) * BEATS_PER_BAR,
@@ -39,6 +41,7 @@ export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern }: Pl
 
   const read = useCallback(
     (news?: Partial<Reading>) => {
+      const isNews = news !== undefined
       const source = isTapMode ? TapModeBPMTracker : BPMTracker
       const startedAt = drawing.now()
       const beat = source.readBeat()
@@ -48,20 +51,23 @@ export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern }: Pl
       const msPerBeat = source.getState().msPerBeat || last.current.msPerBeat
       last.current = { ...last.current, msPerBeat, ...news }
       reading.value = last.current
+      if (isNews) onNews()
     },
-    [isTapMode, reading],
+    [isTapMode, reading, onNews],
   )
   const jump = useCallback(() => read({ jumps: last.current.jumps + 1 }), [read])
 
   useEffect(() => {
     const stops = (isTapMode ? TAP_JUMPS : JUMPS).map(event => EventBus.on(event, jump))
-    stops.push(clock.every(READ_EVERY_MS, () => read()))
     return () => {
       for (const stop of stops) stop()
     }
-  }, [isTapMode, read, jump])
+  }, [isTapMode, jump])
 
-  useEffect(() => read({ isPlaying }), [isPlaying, read])
+  useEffect(() => {
+    read({ isPlaying })
+    return isPlaying ? clock.every(READ_EVERY_MS, () => read()) : undefined
+  }, [isPlaying, read])
 
   // While nothing plays, another bar means that somebody went there.
   const barAtRest = isPlaying ? null : currentBarInt

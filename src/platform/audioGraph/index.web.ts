@@ -9,6 +9,8 @@ export type { AudioGraph, DecodedSound, RunningSound } from './types'
 const TOUCH_LIMIT_MS = 250
 /** After one it does, but headphones may have to wake up first. */
 const DEVICE_LIMIT_MS = 5000
+/** Waking the output takes a moment, which a short pause must not cost. */
+const REST_AFTER_MS = 3000
 /** Far enough ahead for the sound to begin when it should. */
 const LEAD_S = 0.02
 
@@ -27,10 +29,11 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
   // Safari starts a context only within a touch, and from then on whenever it is wanted. A game starts a while
   // after its button was pressed, so the press itself makes the context ready.
   let isWanted = false
+  const rest = () => (isWanted ? undefined : context.suspend().catch(() => {})) // it may be closed by then
+  if (isTouched()) void rest() // it has begun by itself, and sounds are decoded long before one plays
   let readying = Promise.resolve()
   const readyAtTouch = () => {
     window.removeEventListener('click', readyAtTouch, true)
-    const rest = () => (isWanted ? undefined : context.suspend())
     readying = context.resume().then(rest, () => {}) // whoever wants sound later hears of it
   }
   window.addEventListener('click', readyAtTouch, true)
@@ -45,7 +48,10 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
       if (isTouched()) throw new Error('The device gives no sound')
       return false
     },
-    suspend() {}, // the browser might want another touch before it goes on
+    suspend() {
+      isWanted = false
+      clock.after(REST_AFTER_MS, () => void rest())
+    },
     decode: async uri => context.decodeAudioData(await files.bytes(uri)),
     giveUp() {}, // the browser sees for itself what is still in use
     setGain(value) {

@@ -6,7 +6,7 @@ import {
   Picture as PictureElement,
   Skia,
 } from '@shopify/react-native-skia'
-import { useMemo } from 'react'
+import { useEffect, useMemo } from 'react'
 import { PixelRatio } from 'react-native'
 import { type FrameInfo, useFrameCallback, useSharedValue } from 'react-native-reanimated'
 import { runOnUISync } from 'react-native-worklets'
@@ -73,7 +73,7 @@ export function StillView({ width, height, style, paint }: StillViewProps) {
   )
 }
 
-export function MovingView({ width, height, style, step, paint }: MovingViewProps) {
+export function MovingView({ width, height, style, isMoving, step, paint }: MovingViewProps) {
   const picture = useSharedValue(useMemo(() => createPicture(() => {}), []))
   const frame = useMemo(
     () =>
@@ -86,7 +86,8 @@ export function MovingView({ width, height, style, step, paint }: MovingViewProp
       },
     [width, height, step, paint, picture],
   )
-  useFrameCallback(frame)
+  const frames = useFrameCallback(frame)
+  useEffect(() => frames.setActive(isMoving), [frames, isMoving])
   return (
     <Canvas style={[{ width, height, pointerEvents: 'none' }, style]}>
       <Group transform={todaysScale()}>

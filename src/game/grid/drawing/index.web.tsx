@@ -51,28 +51,38 @@ export function StillView({ width, height, style, paint }: StillViewProps) {
   )
 }
 
-export function MovingView({ width, height, style, step, paint }: MovingViewProps) {
+export function MovingView({ width, height, style, isMoving, step, paint }: MovingViewProps) {
   const canvas = useRef<HTMLCanvasElement>(null)
+  const draw = useRef((_frameMs: number) => {})
   const density = usePixelDensity()
   useLayoutEffect(() => {
     if (!canvas.current) return
     const context = sizeCanvas(canvas.current, { width, height, density })
     const pen = penOn(context)
     let isStale = true
-    let lastMs = performance.now()
-    const frame = () => {
-      request = requestAnimationFrame(frame)
-      const nowMs = performance.now() // a busy page calls late, and then draws what sounds by then
-      const isNew = step(nowMs, nowMs - lastMs)
-      lastMs = nowMs
+    draw.current = frameMs => {
+      const isNew = step(performance.now(), frameMs)
       if (!isNew && !isStale) return
       isStale = false
       context.clearRect(0, 0, width, height)
       paint(pen)
     }
-    let request = requestAnimationFrame(frame)
+    const request = requestAnimationFrame(() => draw.current(0))
     return () => cancelAnimationFrame(request)
   }, [width, height, density, step, paint])
+
+  useLayoutEffect(() => {
+    if (!isMoving) return
+    let lastMs = performance.now()
+    const frame = () => {
+      request = requestAnimationFrame(frame)
+      const nowMs = performance.now() // a busy page calls late, and then draws what sounds by then
+      draw.current(nowMs - lastMs)
+      lastMs = nowMs
+    }
+    let request = requestAnimationFrame(frame)
+    return () => cancelAnimationFrame(request)
+  }, [isMoving])
   return (
     <View style={[{ width, height, pointerEvents: 'none' }, style]}>
       <canvas ref={canvas} style={{ width, height }} />

@@ -88,6 +88,8 @@ export interface StillViewProps extends ViewProps {
 }
 
 export interface MovingViewProps extends ViewProps {
+  /** Without it no frames are asked for, and the last one stays. */
+  isMoving: boolean
   /** Moves things on; answers whether there is anything new to see. A worklet. */
   step: (nowMs: number, frameMs: number) => boolean
   /** A worklet. */
