@@ -1,8 +1,13 @@
 import type { IconName } from './icons/AppIcon'
 import type { RouteName } from './routes'
 
-/** What players call each screen; one that is not listed goes by its route's name. */
-export const ROUTE_TITLES: Partial<Record<RouteName, { title: string; icon?: IconName }>> = {
+interface Title {
+  title: string
+  icon?: IconName
+}
+
+/** What players call each screen, except for those that show the logo instead. */
+export const ROUTE_TITLES: Partial<Record<RouteName, Title>> = {
   PlayMenu: { title: 'Play', icon: 'play' },
   LyrivoPlay: { title: 'Lyrivo', icon: 'mic' },
   EndlessPlay: { title: 'Endless Mode', icon: 'infinity' },
@@ -29,4 +34,4 @@ export const ROUTE_TITLES: Partial<Record<RouteName, { title: string; icon?: Ico
   NewDesign: { title: 'New Design', icon: 'bolt' },
   OperatingPlan: { title: 'Operating Plan', icon: 'chart' },
   DebugInfo: { title: 'Debug Info' },
-}
+} satisfies Record<Exclude<RouteName, 'Splash' | 'Onboarding' | 'HomeMenu'>, Title>

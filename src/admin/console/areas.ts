@@ -13,21 +13,24 @@ export interface Area {
 
 const area = (id: AreaId, label: string, section: Section): Area => ({ id, label, section, enabled: true })
 
-/** The areas that a right opens. */
-export const DMS_TABS: readonly Area[] = [
-  area('beats', 'Beats', 'beats'),
-  area('artists', 'Artists', 'beats'),
-  area('genres', 'Genres and Moods', 'beats'),
-  area('wordLists', 'Word Lists', 'gameplay'),
-  area('contentFilters', 'Content Filters', 'admin'),
-  area('phrases', 'Phrases', 'gameplay'),
-  area('patterns', 'Patterns', 'gameplay'),
-  area('preShipped', 'Pre-shipped Content', 'admin'),
-  area('homeFeed', 'Home Feed', 'home'),
-  area('writtens', 'Writtens', 'tutorials'),
-  area('learningTracks', 'Learning Tracks', 'tutorials'),
-  area('dailyChallenges', 'Daily Challenges', 'tutorials'),
-]
+/** The areas that a right opens, in their order. */
+const OPENED: Record<Exclude<AreaId, 'members' | 'activity'>, [label: string, section: Section]> = {
+  beats: ['Beats', 'beats'],
+  artists: ['Artists', 'beats'],
+  genres: ['Genres and Moods', 'beats'],
+  wordLists: ['Word Lists', 'gameplay'],
+  contentFilters: ['Content Filters', 'admin'],
+  phrases: ['Phrases', 'gameplay'],
+  patterns: ['Patterns', 'gameplay'],
+  preShipped: ['Pre-shipped Content', 'admin'],
+  homeFeed: ['Home Feed', 'home'],
+  writtens: ['Writtens', 'tutorials'],
+  learningTracks: ['Learning Tracks', 'tutorials'],
+  dailyChallenges: ['Daily Challenges', 'tutorials'],
+}
+export const DMS_TABS: readonly Area[] = Object.entries(OPENED).map(([id, [label, section]]) =>
+  area(id as AreaId, label, section),
+)
 const MEMBERS = area('members', 'Members', 'admin')
 const ACTIVITY = area('activity', 'Audit Log', 'admin')
 

@@ -9,20 +9,28 @@ interface PermissionChoice {
 const ALL: readonly PermissionLevel[] = ['none', 'view', 'edit']
 
 /** What an owner can give, in the order of the rows. The right to mark what ships stays with owners. */
-export const PERMISSION_TABLE: readonly PermissionChoice[] = [
-  { key: 'beats', label: 'Beats', levels: ALL },
-  { key: 'artists', label: 'Artists', levels: ALL },
-  { key: 'genres', label: 'Genres', levels: ALL },
-  { key: 'wordLists', label: 'Word Lists', levels: ALL },
-  { key: 'contentFilters', label: 'Content Filters', levels: ALL },
-  { key: 'patterns', label: 'Patterns', levels: ALL },
-  { key: 'phrases', label: 'Phrases', levels: ALL },
-  { key: 'writtens', label: 'Writtens', levels: ALL },
-  { key: 'learningTracks', label: 'Learning Tracks', levels: ALL },
-  { key: 'homeFeed', label: 'Home Feed', levels: ALL },
-  { key: 'dailyChallenges', label: 'Daily Challenges', levels: ALL },
-  { key: 'operatingPlan', label: 'Operating Plan', levels: ['none', 'view'] },
-]
+const LABELS: Record<Exclude<PermissionKey, 'preShipped'>, string> = {
+  beats: 'Beats',
+  artists: 'Artists',
+  genres: 'Genres',
+  wordLists: 'Word Lists',
+  contentFilters: 'Content Filters',
+  patterns: 'Patterns',
+  phrases: 'Phrases',
+  writtens: 'Writtens',
+  learningTracks: 'Learning Tracks',
+  homeFeed: 'Home Feed',
+  dailyChallenges: 'Daily Challenges',
+  operatingPlan: 'Operating Plan',
+}
+
+export const PERMISSION_TABLE = Object.entries(LABELS).map(
+  ([key, label]): PermissionChoice => ({
+    key: key as PermissionKey,
+    label,
+    levels: key === 'operatingPlan' ? ['none', 'view'] : ALL,
+  }),
+)
 
 export const NEW_MEMBER: Partial<Record<PermissionKey, PermissionLevel>> = Object.fromEntries(
   PERMISSION_TABLE.map(({ key }) => [key, 'view']),

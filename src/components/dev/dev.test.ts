@@ -1,4 +1,4 @@
-import { type RouteName, ThemeTracker } from '@/design'
+import { ROUTE_TITLES, type RouteName, ThemeTracker } from '@/design'
 import { auditColors, COLOR_CATEGORIES, groupTokensByCategory, routeToFile } from './colorAudit'
 import { keepInReach } from './pillPlace'
 
@@ -10,7 +10,7 @@ test('however far the pill is pulled, a strip of it stays in the window', () => 
   expect(place(900, 900)).toEqual({ x: 374, y: 434 })
 })
 
-const ROUTES: RouteName[] = ['HomeMenu', 'PlayMenu', 'GameEnd', 'RandomWordGenerator', 'MyContent']
+const ROUTES = Object.keys(ROUTE_TITLES) as RouteName[]
 
 test.each(ROUTES)('the screen of %s is found in both designs', route => {
   const { drawn } = require('../../../data/colors/handWritten.json')

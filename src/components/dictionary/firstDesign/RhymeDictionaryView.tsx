@@ -14,9 +14,9 @@ import { RhymeResultsList } from './RhymeResultsList'
 import { WordActionPopup } from './WordActionPopup'
 import { WordStatsTab } from './WordStatsTab'
 
-type ClassicTab = Exclude<DictionaryTab, 'breakdown'>
+type Tab = Exclude<DictionaryTab, 'breakdown'>
 
-const TABS: readonly { key: ClassicTab; label: string }[] = [
+const TABS: readonly { key: Tab; label: string }[] = [
   { key: 'rhymes', label: 'Rhymes' },
   { key: 'definition', label: 'Dictionary' },
   { key: 'related', label: 'Thesaurus' },
@@ -32,7 +32,7 @@ interface Props {
 /** The first design's rhyme dictionary. */
 export function RhymeDictionaryView({ onBack, bottomPadding }: Props) {
   const { colors, spacing } = useTheme()
-  const [activeTab, setActiveTab] = useState<ClassicTab>('rhymes')
+  const [activeTab, setActiveTab] = useState<Tab>('rhymes')
   const [isFilterOpen, setFilterOpen] = useState(false)
   const dictionary = useDictionary(activeTab)
   const { popup, prompt, search } = dictionary
@@ -75,7 +75,7 @@ export function RhymeDictionaryView({ onBack, bottomPadding }: Props) {
   )
 }
 
-const CONTENT: Record<ClassicTab, (dictionary: Dictionary) => ReactNode> = {
+const CONTENT: Record<Tab, (dictionary: Dictionary) => ReactNode> = {
   rhymes: ({ search, openPopup }) => (
     <RhymeResultsList
       results={search.results}

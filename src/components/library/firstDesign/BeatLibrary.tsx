@@ -24,7 +24,7 @@ import { useBeatRows } from '../useBeatRows'
 import { useMissingBeats } from '../useMissingBeats'
 import { useScrollToCurrent } from '../useScrollToCurrent'
 import { useVerifiedDownloads } from '../useVerifiedDownloads'
-import { BeatRow, classicRowHeight } from './BeatRow'
+import { BeatRow, beatRowHeight } from './BeatRow'
 import { DownloadBanner } from './DownloadBanner'
 import { FilterModal } from './FilterModal'
 import { useBackRule } from './useBackRule'
@@ -74,7 +74,7 @@ export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
           ref={list}
           data={visible}
           keyOf={beat => beat.beatId}
-          rowHeight={classicRowHeight(useMs())}
+          rowHeight={beatRowHeight(useMs())}
           reusesRows
           renderItem={renderRow}
           onVisibleRows={useCallback((first, last) => setInSight({ first, last }), [])}

@@ -9,7 +9,7 @@ import { BeatArt } from '../BeatArt'
 import type { BeatRowProps } from '../BeatRowV2'
 
 /** Grows with the theme's texts. */
-export const classicRowHeight = (ms: Ms) => ms(72, 0.35)
+export const beatRowHeight = (ms: Ms) => ms(72, 0.35)
 const ART_SIZE = 48
 const HOLD_MS = 500
 /** Title, artist and the rest on the bright row of the beat that plays. */
@@ -49,7 +49,7 @@ export const BeatRow = memo(function BeatRow({
       style={[
         styles.row,
         {
-          height: classicRowHeight(useMs()),
+          height: beatRowHeight(useMs()),
           backgroundColor: isCurrentTrack ? colors.brand.cta : 'rgba(0, 0, 0, 0.2)',
         },
       ]}
