@@ -26,5 +26,5 @@ class SharedValue<Value> {
 export const reanimated = {
   ...mock,
   useSharedValue: <Value>(initial: Value) => useState(() => new SharedValue(initial))[0],
-  useFrameCallback() {}, // draws nothing
+  useFrameCallback: () => ({ setActive() {} }), // draws nothing
 }
