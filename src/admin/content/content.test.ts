@@ -4,6 +4,7 @@ import { AuditContext } from './AuditContext'
 import type { AuditLogEntry } from './auditEntry'
 import { AUDIT_LOG_COLLECTION } from './auditedWrite'
 import { FirestoreService } from './FirestoreService'
+import { RETIRED_BEATS_COLLECTION } from './resourceTypes'
 import { revertAuditEntry, revertBySessionId } from './revert'
 
 const log = async (sessionId?: string) => {
@@ -217,4 +218,11 @@ test('what was restored meanwhile outlives a deletion', async () => {
   await FirestoreService.softDeleteArtist('BACK')
   await FirestoreService.deleteArtist('BACK', { mustStillBe })
   expect(await artist('BACK')).toBeNull()
+})
+
+test('a beat that is deleted for good leaves its id behind, so that no other gets it', async () => {
+  await FirestoreService.importBeat({ beatId: 'NVO099', beatTitle: 'Gone' })
+  await FirestoreService.deleteBeat('NVO099')
+  const retired = await (await getCloud()).list(RETIRED_BEATS_COLLECTION)
+  expect(retired.map(({ id }) => id)).toEqual(['NVO099'])
 })

@@ -52,6 +52,8 @@ test('what is stored reads the same the next time', () => {
   })
   const record = toRecord(written, 'a')
   expect(record).toMatchObject({ title: 'A', subtitle: null, dataRows: null, expiresAt: null })
+  const lastDay = toRecord(makeInitial({ expiresAt: '2026-05-10' }), 'a').expiresAt as CloudTime
+  expect(lastDay.toDate().toISOString()).toBe('2026-05-10T23:59:59.999Z')
   expect((record.publishedAt as CloudTime).toDate()).toEqual(written.publishedAt)
   expect(toRecord(makeInitial(record), 'a')).toEqual(record)
 })
