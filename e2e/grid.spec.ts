@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test'
 import beats from '../beats/catalogue.json'
 import { openGame } from './app'
+import { paintedGrid } from './paintedGrid'
 
 declare global {
   interface Window {
@@ -12,6 +13,34 @@ declare global {
 const { bpm, dropMs } = beats.find(({ id }) => id === 'ZLT007') ?? { bpm: 0, dropMs: 0 }
 
 const drawnBeat = (page: Page) => page.evaluate(() => window.drawnBeat ?? Number.NaN)
+
+async function stepOn(page: Page) {
+  const beat = await drawnBeat(page)
+  await page.getByText('FWD 1 Beat').click()
+  await expect.poll(() => drawnBeat(page)).toBeCloseTo(beat + 1, 1)
+}
+
+/** In a paused game before its first bar. The ball rests between two beats. */
+async function expectWholeGrid(page: Page) {
+  while ((await drawnBeat(page)) < 0) await stepOn(page)
+  const way = await drawnBeat(page)
+  const steps: Awaited<ReturnType<typeof paintedGrid>>[] = []
+  for (let beat = 0; beat <= 4; beat++) {
+    steps.push(await paintedGrid(page))
+    await stepOn(page)
+  }
+  const [first, second, third, , nextBar] = steps as [(typeof steps)[0], ...typeof steps]
+  const columnWidth = (second?.ballX ?? 0) - first.ballX
+  const middleOf = (column: number) => first.ballX + (column - way) * columnWidth
+  expect(Math.abs(middleOf(2 + way) - (third?.ballX ?? 0))).toBeLessThan(5)
+  expect(Math.abs(middleOf(3) - (first.words[0]?.x ?? 0))).toBeLessThan(5)
+  const lightest = [first, second, third].map(step => {
+    const lights = [0, 1, 2].map(column => step?.light[Math.round(middleOf(column))] ?? 0)
+    return lights.indexOf(Math.max(...lights))
+  })
+  expect(lightest).toEqual([0, 1, 2])
+  expect(Math.abs((nextBar?.words[0]?.width ?? 0) - (first.words[1]?.width ?? 0))).toBeLessThan(4)
+}
 
 test('the ball lands on the beat that is heard, also after a pause and a jump', async ({ page }) => {
   const msOff = async () => {
@@ -36,10 +65,10 @@ test('the ball lands on the beat that is heard, also after a pause and a jump', 
   await page.waitForTimeout(300)
   expect(await drawnBeat(page)).toBe(resting)
 
-  await page.getByText('FWD 1 Beat').click()
-  await expect.poll(() => drawnBeat(page)).toBeCloseTo(resting + 1, 1)
+  await expectWholeGrid(page)
 
+  const stepped = await drawnBeat(page)
   await page.getByRole('button', { name: 'Resume' }).click()
-  await expect.poll(() => drawnBeat(page)).toBeGreaterThan(resting + 1.5)
+  await expect.poll(() => drawnBeat(page)).toBeGreaterThan(stepped + 0.5)
   await expectInTime()
 })

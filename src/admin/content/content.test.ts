@@ -158,6 +158,31 @@ test('a write without an answer is called neither saved nor lost; one that arriv
   ])
 })
 
+test('a save that was given up writes nothing when the cloud answers at last', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate'] })
+  const cloud = await getCloud()
+  const transact = cloud.transact.bind(cloud)
+  let late: Promise<unknown> = Promise.resolve()
+  jest.spyOn(cloud, 'transact').mockImplementation(work => {
+    const running = transact(get =>
+      work(async (...document) => {
+        await new Promise(resolve => setTimeout(resolve, 15_000))
+        return get(...document)
+      }),
+    )
+    late = running.catch(() => {})
+    return running
+  })
+  const outcome = expect(FirestoreService.importArtist({ artistId: 'SLOW' })).rejects.toThrow(
+    'Nothing was changed',
+  )
+  await jest.advanceTimersByTimeAsync(11_000)
+  await outcome
+  await jest.advanceTimersByTimeAsync(10_000)
+  await late
+  expect([await artist('SLOW'), await log()]).toEqual([null, []])
+})
+
 test('a new document takes no id that is in use', async () => {
   const add = () =>
     FirestoreService.saveAdminUser('partner', { role: 'partner' }, { merge: false, mustBeNew: true })

@@ -30,10 +30,18 @@ jest.mock('@/platform/keyValue', () => ({
 let folder: string
 const servers: ReturnType<typeof spawn>[] = []
 
+/** Runs in the store's process, whose clock then goes on by more than a minute when asked. */
+const MOVABLE_CLOCK = `process.stdin.once('data', () => {
+  const { now } = Date
+  Date.now = () => now() + 61_000
+  console.log('moved')
+})`
+
 /** Answers with the address of a store over the folder. */
 function serve(settings: Record<string, string>): Promise<string> {
   const env = { ...process.env, PORT: '0', EXPO_PUBLIC_FIREBASE_PROJECT_ID: '', ...settings }
-  const server = spawn('node', ['scripts/media-server.mjs', folder], { env })
+  const clock = `data:text/javascript,${encodeURIComponent(MOVABLE_CLOCK)}`
+  const server = spawn('node', ['--import', clock, 'scripts/media-server.mjs', folder], { env })
   servers.push(server)
   return new Promise(resolve => {
     server.stdout.on('data', (text: unknown) => resolve(`${/http\S+/.exec(String(text))?.[0]}/`))
@@ -127,6 +135,13 @@ test('only makers get in, and only from this machine', async () => {
   expect(await ask({})).toBe(401)
   expect(await ask({ Authorization, Origin: 'https://elsewhere.example' })).toBe(403)
   expect(await ask({ Authorization, Origin: 'http://localhost:8090' })).toBe(200)
+  // The browser sets it itself, after a name that another site has pointed to this machine.
+  const { port } = new URL(SETTINGS.r2WorkerUrl)
+  const headers = { Authorization, Host: 'elsewhere.example' }
+  const answer = new Promise<{ statusCode: number }>(resolve =>
+    get({ port, path: '/list', headers }, resolve),
+  )
+  expect((await answer).statusCode).toBe(403)
   await AuthService.signOut()
   await expect(listR2()).rejects.toThrow('Sign in to the DMS first.')
 })
@@ -142,6 +157,7 @@ describe('with a cloud project', () => {
     `head.${base64({ sub: 'nova', aud: PROJECT, exp: inAMinute, ...claims })}.seal`
   let cloud: ReturnType<typeof createServer>
   let store: string
+  let isNovaMaker = true
 
   /** Judges a token as Firestore does, where each account may read its own record alone. */
   function judge({ url, headers }: Message): number {
@@ -149,7 +165,7 @@ describe('with a cloud project', () => {
     const { sub, aud, exp } = JSON.parse(Buffer.from(claims, 'base64url').toString())
     if (aud !== PROJECT || exp < Date.now() / 1000) return 401
     if (url !== RECORDS + sub) return 403
-    return { nova: 200, busy: 503 }[sub as string] ?? 404
+    return { nova: isNovaMaker ? 200 : 404, busy: 503 }[sub as string] ?? 404
   }
 
   beforeAll(async () => {
@@ -179,6 +195,18 @@ describe('with a cloud project', () => {
       (await fetch(`${store}upload?key=${key}`, { method: 'PUT', headers, body: 'x' })).status
     const keys = ['rights/cover.png', 'rights/beat.MP3', 'announcements/hero.png']
     expect(await Promise.all(keys.map(upload))).toEqual([200, 403, 403])
+  })
+
+  test('a maker who was removed gets in for a minute at most', async () => {
+    const headers = { Authorization: `Bearer ${tokenOf()}` }
+    const ask = async () => (await fetch(`${store}list`, { headers })).status
+    expect(await ask()).toBe(200)
+    isNovaMaker = false
+    const server = servers.at(-1)
+    const isLater = new Promise(resolve => server.stdout.once('data', resolve))
+    server.stdin.write('later')
+    await isLater
+    expect(await ask()).toBe(403)
   })
 })
 

@@ -124,6 +124,30 @@ test.each([
   expect(onCancel).toHaveBeenCalledTimes(exits)
 })
 
+test.each([
+  ['save', 'Publish', 1],
+  ['save', 'Cancel', 0],
+  ['save', null, 0],
+  ['remove', 'Delete', 1],
+  ['remove', 'Cancel', 0],
+  ['remove', null, 0],
+] as const)('%s, answered with %s', async (action, text, times) => {
+  const onSave = jest.fn(async (song: Song) => song)
+  const onDelete = jest.fn(async () => {})
+  const editor = open({
+    onSave,
+    onDelete,
+    saveQuestion: () => ({ title: 'Publish?', confirmText: 'Publish' }),
+    deleteQuestion: () => ({ title: 'Delete?', confirmText: 'Delete' }),
+  })
+  answer(text)
+  editor.edit({ title: 'Changed' })
+  await editor[action]()
+  expect([onSave, onDelete].map(({ mock }) => mock.calls.length)).toEqual(
+    action === 'save' ? [times, 0] : [0, times],
+  )
+})
+
 test('what was typed counts when the right to save has gone, until it is given up; then the stored text shows', async () => {
   const ask = answer('Exit without saving')
   const editor = open({ nameOf: song => song.title })

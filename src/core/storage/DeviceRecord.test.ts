@@ -70,6 +70,7 @@ test.each([
     { total: 'abc', last: 7, days: { mon: 1, tue: null } },
     { total: 0, last: null, days: { mon: 1 } },
   ],
+  ['part', { total: 3, last: 'a', days: { mon: 1, tue: '2' } }, { total: 3, last: 'a', days: { mon: 1 } }],
   ['unusable', ['abc'], INITIAL],
 ])('of a record that is %s only what has the right type counts; it is kept aside', async (found, was, is) => {
   localStorage.setItem(KEY, JSON.stringify(was))

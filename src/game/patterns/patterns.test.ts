@@ -62,6 +62,29 @@ test('groups that happen to rhyme with each other share no word', async () => {
   }
 })
 
+test('a list of a lone keyword and of rhymes that its author hides still fills a game, without those', async () => {
+  const hidden = ['soon', 'noon', 'tune', 'spoon']
+  const rhymes: Record<string, string[]> = { moon: [...hidden, 'dune'], orange: ['lozenge'] }
+  jest.spyOn(RhymeManager, 'findRhymes').mockImplementation(async query => {
+    const words = rhymes[query.word] ?? []
+    const matches = words.map(word => ({ word, type: 'perfect' as const, strength: 5, sourceProvider: '' }))
+    return { query: query.word, matches, totalFound: words.length, lookupTimeMs: 0, cached: false }
+  })
+  const list = await LocalWordListStore.upsert({
+    name: 'Fruit',
+    words: [
+      { word: 'orange', familyId: 1 },
+      { word: 'moon', familyId: 2 },
+      ...hidden.map(word => ({ word, familyId: 2, rhymeRole: 'hidden' as const })),
+    ],
+  })
+  const request = { patternId: 'aabb', packId: list.id, fillMode: 'all-rhymes-filled', totalBars: 4 } as const
+  for (let game = 0; game < 20; game++) {
+    const words = wordsOf((await GamePatternService.buildGamePattern(request)).slots)
+    expect(words.sort()).toEqual(['dune', 'lozenge', 'moon', 'orange'])
+  }
+})
+
 test('each word rhymes with its group, and none comes twice in it', async () => {
   const built = await PatternBuilder.buildFromFirebasePattern({
     firebasePattern: pattern('aaaa'),

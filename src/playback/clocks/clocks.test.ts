@@ -82,7 +82,10 @@ test('a loopback goes over the chosen bars and keeps the beat', () => {
   hear(7000) // bar 3
   expect(LoopbackManager.activate()).toBe(false)
   LoopbackManager.setLoopbackValue(2)
-  expect(LoopbackManager.activate()).toBe(true)
+  for (const enabled of [true, false, true]) {
+    LoopbackManager.toggle()
+    expect(LoopbackManager.getState()).toMatchObject({ enabled })
+  }
   expect(LoopbackManager.getState()).toMatchObject({ destinationMs: 4000, loopbackPointMs: 8000 })
 
   positionMs = 7930

@@ -17,6 +17,8 @@ class FakePlayback {
   private position = 0
   private since = 0
   loads: Promise<void> = Promise.resolve()
+  /** Its reports still tell the end of the beat before. */
+  isBehind = false
 
   getPositionMs = () =>
     Math.min(DURATION_MS, this.position + (this.state === 'PLAYING' ? Date.now() - this.since : 0))
@@ -54,7 +56,8 @@ class FakePlayback {
   report() {
     if (this.state === 'PLAYING' && this.getPositionMs() === DURATION_MS) return this.set('PAUSED')
     const { state, track } = this
-    const update = { state, track, positionMs: this.getPositionMs(), durationMs: this.getDurationMs() }
+    const positionMs = this.isBehind ? DURATION_MS : this.getPositionMs()
+    const update = { state, track, positionMs, durationMs: this.getDurationMs() }
     for (const listener of this.listeners) listener(update)
   }
   private set(state: PlaybackStateName, positionMs = this.getPositionMs()) {
@@ -105,6 +108,8 @@ afterEach(() => player.destroy())
 test.each([
   [{ bpm: 90, beatDropMs: 12_000 }, {}, { bpm: 90, startMs: 6666, fade: null }],
   [{ bpm: 135, beatDropMs: 9000 }, {}, { bpm: 67.5, startMs: 1888 }],
+  [{ bpm: 90, beatDropMs: 12_000 }, { beatSpeed: 'double' }, { bpm: 180 }],
+  [{ bpm: 90, beatDropMs: 12_000 }, { beatSpeed: 'half' }, { bpm: 45 }],
   [{ bpm: 90, beatDropMs: 3000 }, {}, { startMs: 0 }],
   [{ bpm: 90, beatDropMs: 12_000 }, { skipIntro: false }, { startMs: 0 }],
   [{ bpm: 120, beatDropMs: 2000 }, { beatDuration: '16' }, { fade: { startMs: 34_000, endMs: 36_000 } }],
@@ -121,6 +126,15 @@ test('a beat is loaded once, starts before its drop and goes on to the next, and
   expect(playback.log.slice(3)).toEqual(['load b', 'seek 6000', 'play'])
   await wait(54_500)
   expect(playback.log.slice(6)).toEqual(['load a', 'seek 6000', 'play'])
+})
+
+test('the end of one beat, reported late, does not end the next', async () => {
+  playback.isBehind = true
+  await player.loadQueue([beat('a'), beat('b')], { autoPlay: true })
+  await wait(500)
+  playback.isBehind = false
+  await wait(1000)
+  expect(playback.log).toEqual(['load a', 'seek 6000', 'play'])
 })
 
 test('whoever goes back while a beat still loads hears the one before it', async () => {

@@ -136,6 +136,46 @@ if (program) {
     expect(wrong.flat()).toEqual([])
   })
 
+  test('a document is changed together with its entry in the log, by those who may', async () => {
+    const change = (who: string, collection: keyof typeof CONTENT, fields: object) => {
+      const id = `${who} old`
+      const before = { actorUid: 'somebody' }
+      const entry = { ...entryBy(who, CONTENT[collection][1]), resourceId: id }
+      const after = { ...before, ...fields }
+      return outcome(
+        (stores[who] as Documents).commit([
+          { kind: 'update', collection, id, fields: { ...fields } },
+          {
+            kind: 'set',
+            collection: 'adminAuditLog',
+            id: `${collection} ${id} ${Object.keys(fields)}`,
+            fields: { ...entry, before, after },
+          },
+        ]),
+      )
+    }
+    const expected: Record<string, string> = {}
+    const found: Record<string, string> = {}
+    const changeBoth = async (who: string, collection: keyof typeof CONTENT) => {
+      const mayMark = who === 'marker' && /^(wordListsV2|patterns)$/.test(collection)
+      const mayChange = allowed(who, collection).includes('change')
+      for (const [fields, may] of [
+        [{ preShipped: true }, mayChange || mayMark],
+        [{ preShipped: false, name: 'any' }, mayChange],
+      ] as const) {
+        const name = `${who} / ${collection} / ${Object.keys(fields)}`
+        expected[name] = may ? 'allowed' : 'denied'
+        found[name] = await change(who, collection, fields)
+      }
+    }
+    const people = Object.keys(PEOPLE).filter(who => who !== 'nobody')
+    const collections = Object.keys(CONTENT) as (keyof typeof CONTENT)[]
+    await Promise.all(people.flatMap(who => collections.map(collection => changeBoth(who, collection))))
+    expect(found).toEqual(expected)
+    // As a save that is tried again does.
+    expect(await stores['editor of beats']?.get('adminAuditLog', 'not there')).toBeNull()
+  })
+
   test('nobody shuts themselves out, and makers see their own record', async () => {
     const { owner, reader } = stores as Record<'owner' | 'reader', Documents>
     const put = (id: string, role: string) =>
