@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test'
-import { findBrowser } from './scripts/browser.mjs'
+import { findBrowser, findLightBrowser } from './scripts/browser.mjs'
 
 const port = Number(process.env.PORT ?? 8090)
 
@@ -18,7 +18,7 @@ export default defineConfig({
     // The logo lights up without its ball, and no test waits for it.
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: {
-      executablePath: findBrowser(),
+      executablePath: findLightBrowser() ?? findBrowser(),
       args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
     },
   },

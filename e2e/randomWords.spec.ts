@@ -36,5 +36,5 @@ test('words are drawn with the chosen settings, and one leads to the dictionary'
   const word = (await words.first().textContent()) ?? ''
   await words.first().click()
   await page.getByRole('button', { name: 'Lookup word' }).click()
-  await expect(page.getByRole('dialog')).toContainText(new RegExp(word, 'i'))
+  await expect(page.getByRole('dialog', { name: 'Magic Dictionary' })).toContainText(new RegExp(word, 'i'))
 })

@@ -1,12 +1,21 @@
 // Makes the native project and looks for what the app needs of it.
 import { execFileSync } from 'node:child_process'
-import { existsSync, readFileSync } from 'node:fs'
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
+
+// Elsewhere, because android/ holds the app that somebody has made, and maybe the key that signs it.
+const cwd = mkdtempSync(join(tmpdir(), 'lyrivo-android-'))
+process.once('exit', () => rmSync(cwd, { recursive: true, force: true }))
+for (const name of ['package.json', 'app.json']) cpSync(name, join(cwd, name))
+for (const name of ['assets', 'scripts', 'node_modules'])
+  symlinkSync(resolve(name), join(cwd, name), 'junction')
 
 const run = (...command) =>
-  execFileSync('npx', command, { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] })
-run('expo', 'prebuild', '--platform', 'android', '--no-install', '--clean')
+  execFileSync('npx', command, { cwd, encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] })
+run('expo', 'prebuild', '--platform', 'android', '--no-install')
 
-const manifest = readFileSync('android/app/src/main/AndroidManifest.xml', 'utf8')
+const manifest = readFileSync(join(cwd, 'android/app/src/main/AndroidManifest.xml'), 'utf8')
 const asksFor = name => manifest.includes(`android.permission.${name}"`)
 const WITH_CONSENT = [
   'FOREGROUND_SERVICE',

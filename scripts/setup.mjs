@@ -1,7 +1,7 @@
 // Makes everything that `npm start` and `npm test` need. Runs before both, and is quick when nothing changed.
 import { execFileSync, spawnSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
-import { findBrowser } from './browser.mjs'
+import { findBrowser, findLightBrowser, LIGHT_BROWSER } from './browser.mjs'
 
 const forTests = process.argv.includes('--tests')
 const run = (command, ...args) => execFileSync(command, args, { stdio: 'inherit' })
@@ -15,12 +15,13 @@ if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json'
 
 if (existsSync('scripts/data/build.mjs')) run(process.execPath, 'scripts/data/build.mjs', '--if-needed')
 
-if (forTests && !findBrowser()) {
-  const canInstall = process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0
-  if (canInstall) {
-    console.log('Installing Chromium …')
-    run('apt-get', 'update', '-qq')
-    run('apt-get', 'install', '-y', '-qq', 'chromium')
+if (forTests && !findLightBrowser()) {
+  const apt = (...command) =>
+    spawnSync('apt-get', ['-y', '-qq', ...command], { stdio: 'inherit' }).status === 0
+  if (process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
+    console.log('Installing a browser for the tests …')
+    apt('update')
+    if (!apt('install', LIGHT_BROWSER) && !findBrowser()) apt('install', 'chromium')
   }
   if (!findBrowser()) {
     console.error('The tests need Chromium or Chrome. Install one, or set CHROME_PATH to the program.')
