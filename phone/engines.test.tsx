@@ -49,6 +49,22 @@ test('a game that is left while it starts leaves nothing behind', async () => {
   expect(await soundsHeld()).toBe(0)
 })
 
+test('after a short rest the time is still that of the sound', async () => {
+  const aheadOfSound = () => {
+    const { sounding } = output.contexts.at(-1) ?? {}
+    return bufferEngine.state.position - (sounding && 'place' in sounding ? sounding.place : 0)
+  }
+  await during(bufferEngine.load(beats[0] ?? ''))
+  await during(bufferEngine.play())
+  const before = aheadOfSound()
+  for (let rests = 0; rests < 3; rests++) {
+    void bufferEngine.pause()
+    await jest.advanceTimersByTimeAsync(60)
+    await during(bufferEngine.play())
+  }
+  expect(Math.abs(aheadOfSound() - before)).toBeLessThan(0.03)
+})
+
 test("a game that is starting waits when a call comes, and so does the menu's beat, which then goes on", async () => {
   const [beat = '', other = ''] = beats
   await during(bufferEngine.load(beat))

@@ -78,12 +78,18 @@ class QueueSource {
   private readonly id = ++sources
   private sounds: Sound[] = []
   private run = 0
+  private from = { when: 0, offset: 0 }
 
   constructor(readonly context: AudioContext) {
     gone.register(this, this.id)
   }
 
   connect() {}
+
+  /** In seconds: the place in the sound that is being played. */
+  get place() {
+    return this.from.offset + this.context.currentTime - this.from.when
+  }
 
   set onBufferEnded(listener: Listener | null) {
     if (listener) listeners.set(this.id, listener)
@@ -102,6 +108,7 @@ class QueueSource {
   start(when: number, offset: number) {
     if (this.sounds.length === 0) throw new Error('A source without sound')
     const run = ++this.run
+    this.from = { when, offset }
     const ends = when + LENGTH_S - offset
     const watch = () => {
       if (run !== this.run) return
@@ -139,13 +146,11 @@ export class AudioContext {
   sounding: QueueSource | LoopSource | null = null
   destination = {}
   isLost = false
-  readonly sampleRate: number
   private from = { seconds: 0, atMs: 0 }
   /** Only an output that runs, or closes, frees them. */
   private givenUp: Sound[] = []
 
-  constructor({ sampleRate = 48_000 }: { sampleRate?: number } = {}) {
-    this.sampleRate = sampleRate
+  constructor() {
     output.contexts.push(this)
   }
 

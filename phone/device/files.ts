@@ -70,7 +70,9 @@ export class File {
 
 /** Packed files are known by their paths here. */
 export const Asset = {
-  fromModule: (path: string) => ({ downloadAsync: async () => ({ localUri: `file://${path}` }) }),
+  fromModule: (path: string) => ({
+    downloadAsync: () => later(() => ({ localUri: `file://${path}` }))(path),
+  }),
 }
 
 /** A beat that was downloaded earlier. */

@@ -41,10 +41,12 @@ export const BUNDLED_BEAT_METADATA: readonly BeatRecord[] = [
 ]
 export const BUNDLED_BEAT_IDS: readonly string[] = BUNDLED_BEAT_METADATA.map(({ beatId }) => beatId)
 
-/** Stands in while the catalogue has never been fetched. A phone without the host's address can never get them. */
-export const FALLBACK_BEAT_CATALOG: readonly BeatRecord[] = FALLBACK_IDS.map(recordOf).filter(
-  ({ url }) => url,
-)
+const downloadable = FALLBACK_IDS.map(recordOf).filter(({ url }) => url)
+
+/** Stands in while the catalogue has never been fetched. A phone that knows no host can only have the built-in beat. */
+export const FALLBACK_BEAT_CATALOG: readonly BeatRecord[] = downloadable.length
+  ? downloadable
+  : BUNDLED_BEAT_METADATA
 
 /** The list itself when it holds every built-in beat, else a new one with those it lacks at the end. */
 export function withBundledBeats(list: readonly BeatRecord[] | null | undefined): readonly BeatRecord[] {
