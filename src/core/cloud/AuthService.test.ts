@@ -45,3 +45,10 @@ test('deleting what the device holds ends the session of whoever is signed in no
   expect(user()).toBeNull()
   await expect(AuthService.deleteAccount()).rejects.toThrow('No authenticated user')
 })
+
+test('an account that cannot be deleted now is left all the same', async () => {
+  await AuthService.ensureAuthenticated()
+  jest.spyOn(embeddedCloud, 'forgetUser').mockRejectedValueOnce(new Error('No connection'))
+  await expect(AuthService.deleteAccount()).rejects.toThrow('No connection')
+  expect(user()).toBeNull()
+})
