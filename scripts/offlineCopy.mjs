@@ -6,14 +6,15 @@ import { join, relative, sep } from 'node:path'
 const WORKER = 'service-worker.js'
 
 /**
- * Beats are kept by the player's own downloads, word information from its first use on; what only makers and
- * developers see never.
+ * Beats are kept by the player's own downloads, word information from its first use on; what only makers,
+ * developers and systems without emoji see never.
  */
 const LEFT_OUT = [
   /^\/beats\//,
   /^\/assets\/data\/wordInfo\//,
   /\/(developer|makers|live|ownBucket)-[^/]*\.js$/,
   /\/characters\//,
+  /\/twemoji\./,
   /^\/(metadata\.json|service-worker\.js)$/,
 ]
 

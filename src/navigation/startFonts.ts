@@ -27,4 +27,5 @@ export async function loadStartFonts(): Promise<void> {
   const [first, next] = arrivesMeanwhile() ? [AGE_GATE, LOGO] : [LOGO, HOME]
   await load(first)
   void firstPage.seen.then(() => load(next))
+  void firstPage.seen.then(fonts.completeEmoji)
 }

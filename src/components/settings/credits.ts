@@ -61,6 +61,12 @@ export const OPEN_SOURCE_CREDITS: readonly OpenSourceCredit[] = [
   { name: 'React Native SVG', license: 'MIT', url: github('software-mansion/react-native-svg') },
   { name: 'Fredoka (font)', license: 'SIL Open Font License 1.1', url: FONTS },
   { name: 'Nunito (font)', license: 'SIL Open Font License 1.1', url: FONTS },
+  {
+    name: 'Twemoji (emoji font)',
+    license: 'SIL Open Font License 1.1, CC BY 4.0',
+    url: FONTS,
+    noticeOf: 'Twemoji',
+  },
 ]
 
 /** Their lines were broken for a terminal. */

@@ -38,6 +38,7 @@ export function Control({ label, gap, repeats, role = 'button', children, ...pre
       aria-label={label}
       role={role}
       {...pressable}
+      {...(pressable.disabled && { style: whole(pressable.style) })}
       {...(role !== 'button' && missingKey)}
       {...(!repeats && onePress)}
     >
@@ -50,6 +51,11 @@ export function Control({ label, gap, repeats, role = 'button', children, ...pre
     </Pressable>
   )
 }
+
+/** In the browser a Pressable that is switched off lets touches through to what lies behind it. */
+const whole = (style: ControlProps['style']): ControlProps['style'] =>
+  typeof style === 'function' ? state => [WHOLE, style(state)] : [WHOLE, style]
+const WHOLE = { pointerEvents: 'auto' } as const
 
 /** The browser's half of Pressable leaves out Enter on links, and the space bar on every other role but "button". */
 const missingKey = Platform.OS === 'web' && {

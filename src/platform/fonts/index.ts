@@ -7,4 +7,5 @@ export type { FontName } from './types'
 
 export const fonts: Fonts = {
   load: names => loadAsync(Object.fromEntries(names.map(name => [name, FONT_FILES[name]]))),
+  completeEmoji() {},
 }

@@ -22,9 +22,30 @@ function loadFace(name: FontName): Promise<unknown> {
   return announce(name).load()
 }
 
+/** What is drawn in colour unless a text asks for something else, and what joins such signs. */
+const EMOJI = `U+200D, U+231A-231B, U+23E9-23F3, U+25FD-25FE, U+2614-2615, U+2648-2653, U+267F, U+2693, U+26A1,
+  U+26AA-26AB, U+26BD-26BE, U+26C4-26C5, U+26CE, U+26D4, U+26EA, U+26F2-26F3, U+26F5, U+26FA, U+26FD, U+2705,
+  U+270A-270B, U+2728, U+274C, U+274E, U+2753-2755, U+2757, U+2795-2797, U+27B0, U+27BF, U+2B1B-2B1C, U+2B50,
+  U+2B55, U+FE0F, U+1F000-1FAFF, U+E0020-E007F`
+/** Text without a face of ours asks for this one early, and no system that has it lacks emoji. */
+const FACE_OF_WINDOWS = 'Segoe UI'
+
+/** A sign without a face is as wide as one that no font can have. */
+function hasEmoji(): boolean {
+  const context = document.createElement('canvas').getContext('2d')
+  return context?.measureText('🥁').width !== context?.measureText('\u{10FFFF}').width
+}
+
 export const fonts: Fonts = {
   async load(names) {
     if (faces.size === 0) FONT_NAMES.forEach(announce)
     await Promise.all(names.map(loadFace))
+  },
+  completeEmoji() {
+    if (hasEmoji()) return
+    const source = `url("${require('twemoji-colr-font/twemoji.woff2')}")`
+    for (const family of [...FONT_NAMES, FACE_OF_WINDOWS]) {
+      document.fonts.add(new FontFace(family, source, { unicodeRange: EMOJI }))
+    }
   },
 }
