@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { type Box, spacing, ThemedTextV2, Toolbar } from '@/design'
 import type { WordInfo } from '@/words'
-import { THESAURUS } from './lookup/wordSenses'
+import { thesaurusOf } from './lookup/wordSenses'
 import { Section, WordChip, WordDetailsV2 } from './WordDetailsV2'
 
 interface Props {
@@ -12,11 +12,11 @@ interface Props {
 export function RelatedTabV2({ offline, onWordPress }: Props) {
   return (
     <WordDetailsV2>
-      {THESAURUS.map(({ title, list, empty }) => (
-        <Section key={list} title={title}>
-          {offline[list]?.length ? (
+      {thesaurusOf(offline).map(({ title, words, empty }) => (
+        <Section key={title} title={title}>
+          {words.length ? (
             <Toolbar label={title} style={styles.words}>
-              {offline[list].map(word => (
+              {words.map(word => (
                 <WordChip key={word} word={word} onPress={onWordPress} />
               ))}
             </Toolbar>

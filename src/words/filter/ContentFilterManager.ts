@@ -1,7 +1,8 @@
 import { Logger, messageOf, PreferencesManager } from '@/core'
 import { plainWord } from '../plainWord'
 import { RhymeManager } from '../rhymes/RhymeManager'
-import { FILTER_LISTS, type FilterCategory, SEED_PHONEMES } from './filterLists'
+import { CATEGORY_OF, FILTER_LISTS, type FilterCategory, SEED_PHONEMES } from './filterLists'
+import { basesOf, piecesOf, withoutHarmless } from './wordForms'
 
 const TAG = '[ContentFilterManager]'
 const RESTRICTED = ['banned', 'profanityStrong', 'sexual'] as const
@@ -92,8 +93,22 @@ function enabledCategories(): FilterCategory[] {
   return TOGGLEABLE.filter(category => !isInitialized || preferences.contentFilters?.[category] !== false)
 }
 
+/** Also in another form or spelling, and as part of a phrase. */
 function isListed(word: string | undefined, categories: readonly FilterCategory[]): boolean {
-  if (!word) return false
-  const text = plainWord(String(word))
-  return categories.some(category => FILTER_LISTS[category].has(text))
+  const text = word ? plainWord(String(word)) : ''
+  const isFound = piecesOf(text).some(piece => {
+    const category = categoryOf(piece)
+    return category !== undefined && categories.includes(category)
+  })
+  if (!isFound) return false
+  const rest = withoutHarmless(text)
+  return rest === text || isListed(rest, categories)
+}
+
+function categoryOf(word: string): FilterCategory | undefined {
+  for (const base of basesOf(word)) {
+    const category = CATEGORY_OF.get(base)
+    if (category) return category
+  }
+  return undefined
 }

@@ -18,5 +18,12 @@ export const FILTER_LISTS: Record<FilterCategory, ReadonlySet<string>> = {
   singleLetters: new Set(singleLetters),
 }
 
+/** No word is in two lists. */
+export const CATEGORY_OF: ReadonlyMap<string, FilterCategory> = new Map(
+  Object.entries(FILTER_LISTS).flatMap(([category, words]) =>
+    Array.from(words, word => [word, category as FilterCategory] as const),
+  ),
+)
+
 /** How restricted words sound that the pronunciation dictionary leaves out, so that they can be rhymed on. */
 export const SEED_PHONEMES: ReadonlyMap<string, readonly string[]> = new Map(Object.entries(seedPhonemes))

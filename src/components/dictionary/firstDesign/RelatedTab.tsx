@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { type Box, ThemedText, Toolbar, useTheme } from '@/design'
 import type { WordInfo } from '@/words'
-import { THESAURUS } from '../lookup/wordSenses'
+import { thesaurusOf } from '../lookup/wordSenses'
 import { Section, WordChip, WordDetails } from './WordDetails'
 
 interface Props {
@@ -13,11 +13,11 @@ export function RelatedTab({ offline, onWordPress }: Props) {
   const { spacing } = useTheme()
   return (
     <WordDetails>
-      {THESAURUS.map(({ title, list, empty }) => (
-        <Section key={list} title={title}>
-          {offline[list]?.length ? (
+      {thesaurusOf(offline).map(({ title, words, empty }) => (
+        <Section key={title} title={title}>
+          {words.length ? (
             <Toolbar label={title} style={[styles.words, { gap: spacing.md }]}>
-              {offline[list].map(word => (
+              {words.map(word => (
                 <WordChip key={word} word={word} onPress={onWordPress} />
               ))}
             </Toolbar>

@@ -1,4 +1,4 @@
-import type { PartOfSpeech, WordInfo, WordSense } from '@/words'
+import { ContentFilterManager, type PartOfSpeech, type WordInfo, type WordSense } from '@/words'
 
 export const POS_LABEL: Record<PartOfSpeech, string> = {
   n: 'Noun',
@@ -27,9 +27,16 @@ export function deriveWordType(info: WordInfo | null): string | null {
   return labels.join(', ') || null
 }
 
-/** The three lists of the thesaurus, in the order in which it shows them. */
-export const THESAURUS = [
+const THESAURUS = [
   { title: 'Related', list: 'rel', empty: 'No related words found.' },
   { title: 'Synonyms (Same & Similar)', list: 'syn', empty: 'No synonyms found.' },
   { title: 'Antonyms (Opposites)', list: 'ant', empty: 'No antonyms found.' },
 ] as const
+
+/** The three lists of the thesaurus, in the order in which it shows them, without the words that the player hides. */
+export const thesaurusOf = (info: WordInfo) =>
+  THESAURUS.map(({ title, list, empty }) => ({
+    title,
+    empty,
+    words: ContentFilterManager.filterWords(info[list] ?? []),
+  }))
