@@ -51,9 +51,11 @@ export function watch() {
   addEventListener('pointerdown', noteTime, true)
   /** From the player's last act to the frame that shows the text. */
   window.timeTo = text =>
-    new Promise(resolve => {
+    new Promise((resolve, reject) => {
+      const end = performance.now() + 60_000
       const look = () => {
         const isShown = document.body.textContent.includes(text)
+        if (!isShown && performance.now() > end) return reject(new Error(`“${text}” does not show`))
         requestAnimationFrame(isShown ? () => resolve(performance.now() - window.actedAt) : look)
       }
       look()

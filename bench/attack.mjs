@@ -9,6 +9,7 @@ const TURNS = 9
 const LIMIT_MS = 60_000
 /** A bar is on the device two seconds after it was played, however the page ends. */
 const SAVED_AFTER_MS = 2500
+const KEPT_AFTER_MS = 2000
 
 const server = await serve('dist', 0)
 const url = `http://localhost:${server.address().port}/`
@@ -79,8 +80,15 @@ async function changeByTurns() {
     const [first, second] = [turn % 3, (turn + 1) % 3]
     await switches[0].nth(first).click()
     await switches[1].nth(second).click()
-    const after = Object.values((await stored(tabs[0], 'preferences')).contentFilters)
-    lost += [first, second].filter(index => after[index] === before[index]).length
+    const countLost = async () => {
+      const after = Object.values((await stored(tabs[0], 'preferences')).contentFilters)
+      return [first, second].filter(index => after[index] === before[index]).length
+    }
+    // A change is written once the other tab has given way.
+    for (let waited = 0; waited < KEPT_AFTER_MS && (await countLost()) > 0; waited += 20) {
+      await tabs[0].waitForTimeout(20)
+    }
+    lost += await countLost()
   }
   await context.close()
   return lost

@@ -57,9 +57,10 @@ await withDictionary(async ({ page, browser }) => {
     return (usedSize + backingStorageSize) / 1e6
   }
   const before = await memory()
+  const isOnDevice = page.waitForEvent('requestfinished', request => request.url().includes('/word-info'))
   await press(page, 'Dictionary')
   await timeTo(page, 'feline mammal')
-  await page.waitForLoadState('networkidle')
+  await isOnDevice
   await browser.setOffline(true)
   await slowDown(page, { cpu: 4, network: false })
   const times = []
