@@ -1,11 +1,12 @@
 import { EventBus, Logger, Store } from '@/core'
 import { BEATS_PER_BAR } from '@/playback'
-import { plainWord } from '@/words'
 import { applyFillMode } from './applyFillMode'
 import type { FillMode } from './fillModes'
 import { PatternBuilder } from './PatternBuilder'
 import { PatternManager } from './PatternManager'
+import { placeKeywords } from './placeKeywords'
 import { barsOfLayout, fillRepetition, type Layout } from './repeatPattern'
+import { noteShown } from './shownWords'
 import type { PatternSlot, RhymePattern } from './types'
 
 const TAG = '[DynamicPatternService]'
@@ -163,8 +164,11 @@ class DynamicPatterns extends Store<PatternWindow> {
       const options = { packId, startBar, excludeKeywords: [...words.shown] }
       const pattern = await fillRepetition(PatternBuilder, layout, words.chunks, options)
       if (words !== this.words) return
-      const slots = applyFillMode(pattern.slots, fillMode)
-      for (const { word } of slots) if (word) noteShown(words.shown, plainWord(word))
+      const slots = applyFillMode(placeKeywords(pattern.slots, fillMode), fillMode)
+      noteShown(
+        words.shown,
+        slots.flatMap(({ word }) => word ?? []),
+      )
       words.chunks++
       words.slots = [...words.slots, ...slots]
       words.endBar = endBar
@@ -186,11 +190,6 @@ class DynamicPatterns extends Store<PatternWindow> {
 }
 
 export const DynamicPatternService = new DynamicPatterns()
-
-function noteShown(shown: Set<string>, word: string): void {
-  shown.delete(word)
-  shown.add(word)
-}
 
 /** Whoever started a generation is told of its failure. */
 const settled = (generation: Promise<void>) => generation.catch(() => {})

@@ -1,11 +1,15 @@
+import { randomOrder } from '@/core'
 import { clock } from '@/platform/clock'
+import { plainWord } from '@/words'
 import { GameStateManager } from '../state/GameStateManager'
 import { applyFillMode } from './applyFillMode'
 import { type FillMode, getFillModeDifficulty } from './fillModes'
 import { fillRhymePattern, fillTemplate } from './fillPattern'
 import { calculateTimingInfo, calculateTotalBars } from './gameTiming'
 import { PatternManager } from './PatternManager'
+import { placeKeywords } from './placeKeywords'
 import { fillRepetition, type Layout, type PatternFiller } from './repeatPattern'
+import { noteShown } from './shownWords'
 import { getTemplate } from './templates'
 import type { GamePattern, PatternSlot, RhymePattern } from './types'
 
@@ -44,26 +48,35 @@ const filler: PatternFiller = { buildFromFirebasePattern: fillRhymePattern, buil
 /** Turns the player's choices into one game: its length, its place in the beat and its words. */
 export const GamePatternService = { calculateTotalBars, calculateTimingInfo, buildGamePattern, getDifficulty }
 
-/** A pattern shorter than the game repeats, each time with new words. */
+/** A pattern shorter than the game repeats, each time with new words. Those of the last game come back last. */
 async function buildGamePattern(request: GamePatternRequest): Promise<GamePattern> {
   const { fillMode, totalBars, startBar = 1 } = request
   const layout = layoutFor(request)
   const packId = request.rhymeScheme ? (GameStateManager.getState().packId ?? undefined) : request.packId
   const endBar = startBar + totalBars - 1
   const slots: PatternSlot[] = []
-  const words: string[] = []
+  const shown = new Set(lastGamesWords())
   let first: GamePattern | undefined
   let nextBar = startBar
   for (let repetition = 0; nextBar <= endBar; repetition++) {
-    const options = { packId, startBar: nextBar, excludeKeywords: words }
+    const options = { packId, startBar: nextBar, excludeKeywords: [...shown] }
     const pattern = await fillRepetition(filler, layout, repetition, options)
     const withinGame = pattern.slots.filter(slot => slot.absoluteBar <= endBar)
-    slots.push(...applyFillMode(withinGame, fillMode))
-    words.push(...pattern.slots.flatMap(({ word }) => word ?? []))
+    slots.push(...applyFillMode(placeKeywords(withinGame, fillMode), fillMode))
+    noteShown(
+      shown,
+      pattern.slots.flatMap(({ word }) => word ?? []),
+    )
     first ??= pattern
     nextBar = pattern.endBar + 1
   }
   return { ...first, startBar, endBar, slots, groupWords: first?.groupWords ?? {}, generatedAt: clock.now() }
+}
+
+/** In random order: the words of a small list would otherwise come back as they came. */
+function lastGamesWords(): Iterable<string> {
+  const slots = GameStateManager.getState().currentPattern?.slots ?? []
+  return randomOrder(slots.flatMap(({ word }) => (word ? plainWord(word) : [])))
 }
 
 function layoutFor({ firebasePattern, patternId, rhymeScheme }: GamePatternRequest): Layout {

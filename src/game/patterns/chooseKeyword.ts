@@ -1,16 +1,16 @@
 import { Logger } from '@/core'
 import { KeywordManager } from '@/words'
-import { countAvailableRhymes, type WordSource } from './listRhymes'
+import { countAvailableRhymes, rhymingWith, type WordSource } from './listRhymes'
 
 const TAG = '[PatternBuilder]'
 const MAX_ATTEMPTS = 10
+/** Words of the last two groups or so. */
+const JUST_SHOWN = 4
 
 export interface KeywordWish extends WordSource {
   themes?: readonly string[]
-  /** Words that this pattern has already. */
+  /** Keywords that this pattern has already. */
   taken: readonly string[]
-  /** Words that rhyme with those: a group of them would look like part of another. */
-  rhyming: readonly string[]
   /** Words shown earlier, the oldest first. They come back only when the list has no others left. */
   excludeKeywords: readonly string[]
 }
@@ -24,7 +24,7 @@ export async function chooseKeyword(
   const tried: string[] = []
   let best: { word: string; rhymes: number } | undefined
   for (let attempt = 0; attempt < MAX_ATTEMPTS; attempt++) {
-    const candidate = await drawCandidate(group, { ...wish, taken: [...wish.taken, ...tried] })
+    const candidate = await drawCandidate(group, wish, tried)
     if (!candidate) break
     const rhymes = await countAvailableRhymes(candidate, wish, requiredRhymes)
     if (rhymes >= requiredRhymes) return candidate
@@ -53,32 +53,41 @@ export async function drawKeyword(
   return keywords[0]?.word
 }
 
-async function drawCandidate(group: string, wish: KeywordWish): Promise<string | undefined> {
-  const { taken, rhyming, excludeKeywords } = wish
-  const shown = [...taken, ...excludeKeywords]
-  const candidate = (await drawKeyword(wish, [...shown, ...rhyming])) ?? (await drawKeyword(wish, shown))
-  if (candidate) return candidate
-  if (excludeKeywords.length > 0) {
-    Logger.warn(TAG, `Word pool exhausted for group ${group}, resetting cross-rep exclusions`)
-    const again = await drawLongestUnseen(wish)
-    if (again) return again
+/**
+ * From a family that has not come yet; failing that, from another than the groups before it, which would look like
+ * one with them. The oldest of those groups count least.
+ */
+async function drawCandidate(
+  group: string,
+  wish: KeywordWish,
+  tried: readonly string[],
+): Promise<string | undefined> {
+  const { taken, excludeKeywords, packId } = wish
+  const shown = [...excludeKeywords, ...taken]
+  const unheard = await drawKeyword(wish, [...shown, ...tried, ...rhymingWith(shown, packId)])
+  if (unheard) return unheard
+  const before = shown.slice(-JUST_SHOWN - taken.length)
+  for (let first = 0; first <= before.length; first++) {
+    const unwanted = [...taken, ...tried, ...rhymingWith(before.slice(first), packId)]
+    const candidate =
+      (await drawKeyword(wish, [...excludeKeywords, ...unwanted])) ??
+      (await drawLongestUnseen(wish, unwanted))
+    if (candidate) return candidate
   }
   Logger.warn(TAG, `No keyword candidates left for group ${group}`)
   return undefined
 }
 
 /** Frees just as many of the oldest words as it takes to find one. */
-async function drawLongestUnseen(wish: KeywordWish): Promise<string | undefined> {
-  const { taken, excludeKeywords } = wish
-  const drawFreeing = (count: number) => drawKeyword(wish, [...taken, ...excludeKeywords.slice(count)])
+async function drawLongestUnseen(
+  wish: KeywordWish,
+  unwanted: readonly string[],
+): Promise<string | undefined> {
+  const { excludeKeywords } = wish
+  const drawFreeing = (count: number) => drawKeyword(wish, [...unwanted, ...excludeKeywords.slice(count)])
   let tooFew = 0
-  let enough = 1
-  let word = await drawFreeing(enough)
-  while (!word && enough < excludeKeywords.length) {
-    tooFew = enough
-    enough = Math.min(2 * enough, excludeKeywords.length)
-    word = await drawFreeing(enough)
-  }
+  let enough = excludeKeywords.length
+  let word = enough > 0 ? await drawFreeing(enough) : undefined
   while (word && enough - tooFew > 1) {
     const middle = Math.floor((tooFew + enough) / 2)
     const older = await drawFreeing(middle)

@@ -1,9 +1,10 @@
 import { clock, shortSteps } from '@/platform/clock'
 import { plainWord } from '@/words'
 import { chooseKeyword, drawKeyword, type KeywordWish } from './chooseKeyword'
-import { familyOf, findHybridRhyme } from './listRhymes'
+import { findHybridRhyme } from './listRhymes'
 import { PatternTemplate } from './PatternTemplate'
 import { templateOf } from './rhymePatternTemplate'
+import { noteShown } from './shownWords'
 import { getTemplate } from './templates'
 import type { GamePattern, PatternSlot, RhymePattern } from './types'
 
@@ -65,7 +66,7 @@ async function fill(
   }
 }
 
-type Wish = Omit<KeywordWish, 'taken' | 'rhyming'>
+type Wish = Omit<KeywordWish, 'taken'>
 type FilledSlot = Omit<PatternSlot, 'absoluteBar'>
 
 async function chooseKeywords(
@@ -78,8 +79,7 @@ async function chooseKeywords(
     await rest()
     const rhymes = template.getRhymeSlotsForGroup(group).length
     const taken = Object.values(groupWords)
-    const rhyming = taken.flatMap(word => familyOf(word, wish.packId).members)
-    const keyword = lockedWords[group] ?? (await chooseKeyword(group, rhymes, { ...wish, taken, rhyming }))
+    const keyword = lockedWords[group] ?? (await chooseKeyword(group, rhymes, { ...wish, taken }))
     if (keyword) groupWords[group] = keyword
   }
   return groupWords
@@ -92,7 +92,8 @@ async function fillSlots(
 ): Promise<FilledSlot[]> {
   const filled: FilledSlot[] = []
   const usedByGroup = new Map<string, Set<string>>()
-  const shown = new Set([...wish.excludeKeywords, ...Object.values(groupWords)].map(plainWord))
+  const shown = new Set<string>()
+  noteShown(shown, [...wish.excludeKeywords, ...Object.values(groupWords)])
   for (const slot of template.slots) {
     await rest()
     const { wordType, rhymeGroup } = slot
@@ -108,7 +109,7 @@ async function fillSlots(
       word = await findHybridRhyme(keyword, wish, { used, shown })
       if (word) {
         used.add(plainWord(word))
-        shown.add(plainWord(word))
+        noteShown(shown, [word])
       }
       usedByGroup.set(rhymeGroup, used)
     }

@@ -1,4 +1,5 @@
 import { buildFamilyRhymePool, KeywordManager, plainWord, WordListProvider } from '@/words'
+import { soundsAlike } from './soundsAlike'
 
 /** Where the words of a game come from. */
 export interface WordSource {
@@ -14,7 +15,7 @@ const LARGE_FAMILY = 4
 interface EarlierWords {
   /** Those of the same group, which never come twice. */
   used: ReadonlySet<string>
-  /** Those of the whole game, which come again only where there are no others. */
+  /** Those of the whole game, the longest unseen first. They come again only where there are no others. */
   shown: ReadonlySet<string>
 }
 
@@ -24,15 +25,31 @@ export async function findHybridRhyme(
   source: WordSource,
   { used, shown }: EarlierWords,
 ): Promise<string | undefined> {
-  const anyOf = (words: readonly string[]) =>
-    randomOf(words.filter(word => !shown.has(plainWord(word)))) ?? randomOf(words)
   const { members, hidden } = familyOf(keyword, source.packId)
-  const fromList = anyOf(members.filter(word => !used.has(plainWord(word))))
+  const unused = members.filter(word => !used.has(plainWord(word)))
+  const rhyming = unused.filter(word => !isEcho(word, used))
+  const fromList = anyOf(rhyming, shown)
   if (fromList && members.length + 1 >= LARGE_FAMILY) return fromList
   const pool = await poolOf([keyword, ...members], source, [...used, ...hidden])
-  const fromDictionary = anyOf(pool)
+  const fromDictionary = anyOf(
+    pool.filter(word => !isEcho(word, used)),
+    shown,
+  )
   if (fromList && fromDictionary) return Math.random() < 0.5 ? fromList : fromDictionary
-  return fromList ?? fromDictionary
+  return fromList ?? fromDictionary ?? anyOf(unused, shown) ?? anyOf(pool, shown)
+}
+
+const isEcho = (word: string, used: ReadonlySet<string>) =>
+  Array.from(used).some(other => soundsAlike(word, other))
+
+/** A new word; failing that, one from the half that was not seen for longer. */
+function anyOf(words: readonly string[], shown: ReadonlySet<string>): string | undefined {
+  const unseen = words.filter(word => !shown.has(plainWord(word)))
+  if (unseen.length > 0) return randomOf(unseen)
+  const ages = [...shown]
+  const age = (word: string) => ages.indexOf(plainWord(word))
+  const oldestFirst = words.toSorted((a, b) => age(a) - age(b))
+  return randomOf(oldestFirst.slice(0, Math.ceil(words.length / 2)))
 }
 
 /** How many words rhyme with this one. Counting ends once there are enough. */
@@ -58,6 +75,11 @@ export function familyOf(word: string, packId?: string): { members: string[]; hi
     members: provider.getRhymesFor(word, packId).map(rhyme => rhyme.word),
     hidden: provider.getHiddenWordsForAnchor(word, packId),
   }
+}
+
+/** All words of the families that these words belong to in their list. */
+export function rhymingWith(words: readonly string[], packId?: string): string[] {
+  return (packId && listProviderOf(packId)?.getFamiliesOf(words, packId)) || []
 }
 
 /** A list on the device wins over a list of the cloud with the same id. */

@@ -206,6 +206,36 @@ describe('a game', () => {
   })
 })
 
+test('the last word of a group, shown alone, is its keyword', async () => {
+  const words = FAMILIES.flatMap((family, i) =>
+    family.split(' ').map((word, place) => ({
+      word,
+      familyId: i + 1,
+      rhymeRole: place === 0 ? ('keyword' as const) : ('favored' as const),
+    })),
+  )
+  await LocalWordListStore.upsert({ name: 'Theme', words })
+  const choice = { patternId: 'aabb', packId: 'local-theme', fillMode: 'setup-punchline' } as const
+  const game = await GamePatternService.buildGamePattern({ ...choice, totalBars: 8 })
+  DynamicPatternService.configure(choice)
+  await DynamicPatternService.preGenerateInitialBars(8)
+  const keywords = ['beat', 'cat', 'flow', 'light']
+  expect(wordsOf(game.slots).sort()).toEqual(keywords)
+  expect(wordsOf(DynamicPatternService.getAllSlots()).sort()).toEqual(keywords)
+})
+
+test('a game brings no word back while others are unseen, and no two groups in a row that rhyme', async () => {
+  const request = { patternId: 'aabb', packId, fillMode: 'all-rhymes-filled' } as const
+  const first = await GamePatternService.buildGamePattern({ ...request, totalBars: 8 })
+  GameStateManager.setPattern(first)
+  const next = await GamePatternService.buildGamePattern({ ...request, totalBars: 8 })
+  expect(new Set(wordsOf([...first.slots, ...next.slots])).size).toBe(16)
+
+  const long = await GamePatternService.buildGamePattern({ ...request, totalBars: 64 })
+  const families = wordsOf(long.slots.filter(({ wordType }) => wordType === 'keyword')).map(familyOf)
+  expect(families.filter((family, i) => family === families[i - 1])).toEqual([])
+})
+
 describe('tap play', () => {
   const configure = () =>
     DynamicPatternService.configure({ patternId: 'aabb', fillMode: 'off-the-cliff', packId })

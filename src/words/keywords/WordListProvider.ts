@@ -47,6 +47,14 @@ export abstract class WordListProvider extends BaseKeywordProvider {
     )
   }
 
+  /** All words of the families that these words belong to. */
+  getFamiliesOf(words: readonly string[], packId: string): string[] {
+    const texts = new Set(words.map(plainWord))
+    const list = this.wordsOf(packId)
+    const families = new Set(list.filter(({ word }) => texts.has(plainWord(word))).map(it => it.familyId))
+    return list.filter(({ familyId }) => familyId && families.has(familyId)).map(({ word }) => word)
+  }
+
   getWordsByFamily(packId: string, familyId: number): PackWord[] {
     return this.wordsOf(packId).filter(
       word =>
