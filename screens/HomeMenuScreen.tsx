@@ -1,9 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useRef, useState } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { type ReactNode, useCallback, useRef, useState } from 'react'
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { HomeFeedCarouselV2 } from '@/components/feed'
-import { HomeShelf, isSyncBeatLoaded, replaceSyncBeat, type ToolRoute, ToolsSheet } from '@/components/home'
+import {
+  Hero,
+  HomeShelf,
+  isSyncBeatLoaded,
+  replaceSyncBeat,
+  type ToolRoute,
+  ToolsSheet,
+} from '@/components/home'
 import { usePlayback } from '@/components/playback'
 import {
   HomeMenuVariant,
@@ -14,10 +21,8 @@ import {
 import { StatsView, StatsViewV2 } from '@/components/stats'
 import {
   AppIcon,
-  AppLogo,
   Control,
   DesignGate,
-  LOW_WINDOW,
   MaxContentWidth,
   PLAY_FLOW_MAX_WIDTH,
   type ScreenProps,
@@ -30,8 +35,7 @@ import {
 
 /** From here every area of the app is opened. */
 export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
-  const ms = useMs()
-  const { breakpoint, isOnItsSide } = useResponsiveLayout()
+  const { breakpoint } = useResponsiveLayout()
   const isDesktop = breakpoint === 'desktop'
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
   const insets = useSafeAreaInsets()
@@ -82,23 +86,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
         onHelp={() => navigation.navigate('FAQ')}
         onSettings={() => navigation.navigate('AccountSettings')}
       />
-      <View style={[styles.fill, isOnItsSide && styles.besides]}>
-        {showsStats ? (
-          <Stats />
-        ) : (
-          <ScrollView style={styles.fill} contentContainerStyle={styles.centre}>
-            <Hero />
-          </ScrollView>
-        )}
-        {!isDesktop && !showsStats && (
-          <View style={isOnItsSide ? styles.besidesHero : { paddingBottom: ms(44) }}>
-            <DesignGate v2={Feed} />
-            <View style={styles.player}>
-              <DesignGate v1={HomeMenuVariant} v2={HomeMenuVariantV2} />
-            </View>
-          </View>
-        )}
-      </View>
+      {showsStats ? <Stats /> : <Centre below={isDesktop ? null : <FeedAndPlayer />} />}
       {!isDesktop && (
         <HomeShelf
           showsStats={showsStats}
@@ -114,6 +102,53 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
     </View>
   )
 }
+
+/** The logo over whatever stands below it, or beside it on a phone that lies on its side. */
+function Centre({ below }: { below: ReactNode }) {
+  const ms = useMs()
+  const { isOnItsSide } = useResponsiveLayout()
+  const [height, setHeight] = useState(0)
+  const [taken, setTaken] = useState(0)
+  // A covered screen has no height.
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height)
+  }
+  const hero = height > 0 && <Hero room={isOnItsSide ? height : height - taken} />
+  if (isOnItsSide && below) {
+    return (
+      <View style={[styles.fill, styles.besides]} onLayout={measure}>
+        <ScrollView style={styles.fill} contentContainerStyle={styles.centre}>
+          {hero}
+        </ScrollView>
+        <ScrollView style={styles.besidesHero} contentContainerStyle={styles.middle}>
+          {below}
+        </ScrollView>
+      </View>
+    )
+  }
+  return (
+    <ScrollView style={styles.fill} contentContainerStyle={styles.tall} onLayout={measure}>
+      <View style={styles.centre}>{hero}</View>
+      {below && (
+        <View
+          style={{ paddingBottom: ms(44) }}
+          onLayout={({ nativeEvent }) => setTaken(nativeEvent.layout.height)}
+        >
+          {below}
+        </View>
+      )}
+    </ScrollView>
+  )
+}
+
+const FeedAndPlayer = () => (
+  <>
+    <DesignGate v2={Feed} />
+    <View style={styles.player}>
+      <DesignGate v1={HomeMenuVariant} v2={HomeMenuVariantV2} />
+    </View>
+  </>
+)
 
 const Feed = () => <HomeFeedCarouselV2 streakState={usePlayback(state => state.stats)} />
 
@@ -166,39 +201,6 @@ function TopBar({ isDesktop, showsStats, onStreak, onHelp, onSettings }: TopBarP
   )
 }
 
-/** Larger only where the window is large both ways. */
-const heroScale = (width: number, height: number) =>
-  height < LOW_WINDOW ? 0.75 : Math.min(2.5, Math.max(1, width / 800), Math.max(1, height / 800))
-
-function Hero() {
-  const ms = useMs()
-  const { width, height, breakpoint } = useResponsiveLayout()
-  const ball = 0.7 * heroScale(width, height)
-  const text = 1.1 * ball
-  const paddingTop = Math.round(height * (breakpoint === 'desktop' ? 0.06 : 0.02))
-  return (
-    <View style={[styles.hero, { paddingTop, paddingBottom: ms(40) }]}>
-      <Image
-        source={require('../assets/images/logo-ball.png')}
-        style={{ width: ms(120) * ball, height: ms(90) * ball, transform: [{ translateX: ms(-28) * ball }] }}
-        resizeMode="contain"
-        alt=""
-      />
-      <View role="heading" aria-level={1}>
-        <AppLogo size="hero" scale={1.15 * text} />
-      </View>
-      <ThemedTextV2
-        variant="secondary"
-        font="display"
-        weight="medium"
-        style={[styles.line, { fontSize: 20 * text }]}
-      >
-        Join the freestyle revolution!
-      </ThemedTextV2>
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   topBar: {
@@ -211,12 +213,12 @@ const styles = StyleSheet.create({
   topButtons: { flexDirection: 'row', alignItems: 'center', gap: 22 },
   // Hangs below the icons, which stand on one line.
   helpLabel: { position: 'absolute', top: '100%', alignSelf: 'center' },
+  tall: { flexGrow: 1 },
   centre: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  hero: { alignItems: 'center' },
-  line: { textAlign: 'center', marginTop: 16 },
+  middle: { flexGrow: 1, justifyContent: 'center' },
   besides: { flexDirection: 'row' },
   // Clear of the play button, which reaches up between the halves.
-  besidesHero: { flex: 1, justifyContent: 'center', paddingLeft: 72, paddingRight: 16 },
+  besidesHero: { flex: 1.5, marginLeft: 72, marginRight: 16 },
   stats: { paddingHorizontal: 20, paddingTop: 8 },
   player: { paddingHorizontal: 16, maxWidth: 640, width: '100%', alignSelf: 'center' },
 })

@@ -20,6 +20,12 @@ export function CategoryPill({ label, color }: { label: string; color: string })
 }
 
 const styles = StyleSheet.create({
-  pill: { alignSelf: 'flex-start', borderRadius: 6, paddingHorizontal: 7, paddingVertical: 1 },
+  pill: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    borderRadius: 6,
+    paddingHorizontal: 7,
+    paddingVertical: 1,
+  },
   label: { letterSpacing: 1 },
 })

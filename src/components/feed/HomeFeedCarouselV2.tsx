@@ -5,10 +5,15 @@ import type { StatsSnapshot } from '@/game'
 import { openAddress } from '@/platform/links'
 import { FeedCardV2 } from './FeedCardV2'
 import { HomeFeedDetailSheetV2 } from './HomeFeedDetailSheetV2'
+import { CARD_SHARE } from './PhysicalCard'
 import type { FeedItem } from './types'
 import { useCarousel } from './useCarousel'
 import { useHomeFeed } from './useHomeFeed'
 import { useOpenRoute } from './useOpenRoute'
+
+/** In narrow windows a card reaches nearly from edge to edge. */
+const NARROWEST_CARD = 260
+const EDGE = 8
 
 /** The news of the home screen, one card a page. Takes no room while there is none. */
 export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot | null }) {
@@ -40,7 +45,8 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
   }
   const first = items[0]
   const last = items.at(-1)
-  if (!first || !last) return <View onLayout={measure} />
+  // Another key than the region's, whose element is a new one: browsers would go on measuring the old.
+  if (!first || !last) return <View key="none" onLayout={measure} />
 
   const cards = items.map(item => ({ key: item.id, item }))
   const shown = isLooping
@@ -50,9 +56,9 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
         { key: `__loop_tail_${first.id}`, item: first },
       ]
     : cards
-  const slot = Math.max(0, width - 2 * ms(32))
+  const slot = Math.max(0, width - 2 * ms(32), Math.min(width - 2 * EDGE, NARROWEST_CARD) / CARD_SHARE)
   return (
-    <View role="region" aria-label="News" onLayout={measure} onTouchStart={pause}>
+    <View key="news" role="region" aria-label="News" onLayout={measure} onTouchStart={pause}>
       {width > 0 && (
         <Pager
           ref={pager}

@@ -2,6 +2,8 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Control, type Ms, rgbaOf, Sheen, useDesignTokens, useMs, V2Gradient } from '@/design'
 
+/** Of the slot that a card stands in. */
+export const CARD_SHARE = 0.85
 export const feedCardHeight = (ms: Ms) => ms(102)
 
 const COLORS = /#[0-9a-f]{6}|rgba?\([^)]*\)/gi
@@ -58,7 +60,7 @@ export function PhysicalCard({ onPress, isHidden, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { width: '85%', alignSelf: 'center' },
+  card: { width: `${100 * CARD_SHARE}%`, alignSelf: 'center' },
   pressed: { opacity: 0.94, transform: [{ scale: 0.99 }] },
   face: {
     ...StyleSheet.absoluteFill,

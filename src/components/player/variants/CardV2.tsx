@@ -42,16 +42,25 @@ export function HomeMenuVariantV2() {
             </View>
           </View>
         </Control>
-        <RoundButton icon="skipBack" label="Previous beat" onPress={previous} size={ms(32)} iconSize={14} />
-        <RoundButton
-          icon={isPlaying ? 'pause' : 'playArrow'}
-          label={isPlaying ? 'Pause' : 'Play'}
-          onPress={playOrPause}
-          size={ms(38)}
-          iconSize={18}
-          isMain
-        />
-        <RoundButton icon="skipForward" label="Next beat" onPress={next} size={ms(32)} iconSize={14} isLast />
+        <View style={styles.buttons}>
+          <RoundButton icon="skipBack" label="Previous beat" onPress={previous} size={ms(32)} iconSize={14} />
+          <RoundButton
+            icon={isPlaying ? 'pause' : 'playArrow'}
+            label={isPlaying ? 'Pause' : 'Play'}
+            onPress={playOrPause}
+            size={ms(38)}
+            iconSize={18}
+            isMain
+          />
+          <RoundButton
+            icon="skipForward"
+            label="Next beat"
+            onPress={next}
+            size={ms(32)}
+            iconSize={14}
+            isLast
+          />
+        </View>
       </View>
     </View>
   )
@@ -59,16 +68,28 @@ export function HomeMenuVariantV2() {
 
 const styles = StyleSheet.create({
   shadow: { borderRadius: 18 },
+  // In narrow windows the buttons stand below the beat.
   card: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    justifyContent: 'center',
     gap: 8,
     padding: 10,
     borderRadius: 18,
     borderWidth: 1,
     overflow: 'hidden',
   },
-  beat: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minWidth: 0 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  beat: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 130,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minWidth: 0,
+  },
   picture: { borderRadius: 12, overflow: 'hidden' },
   text: { flex: 1, minWidth: 0 },
   progress: { marginTop: 6 },
