@@ -1,20 +1,20 @@
-import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { HomeMenuVariantV2, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
+import { FootPlayer, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { WordListEditor } from '@/components/wordListEditor'
 import { useMyWordLists, ViewInTurn, WordListsViewV2 } from '@/components/wordLists'
-import { ScreenHeaderV2, type ScreenProps, spacing, useEffectsOnFocus, useResponsiveLayout } from '@/design'
+import { ScreenHeaderV2, type ScreenProps, useEffectsOnFocus, useResponsiveLayout } from '@/design'
 
 /** The player's own word lists. */
 export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>) {
-  const isDesktop = useResponsiveLayout().breakpoint === 'desktop'
+  const { breakpoint, isLowest } = useResponsiveLayout()
+  const isDesktop = breakpoint === 'desktop'
   const myLists = useMyWordLists(navigation)
   const { editor } = myLists
   // The sidebar of a wide window has a player, and so has the list on a phone.
-  usePlayerSize(isDesktop || !editor ? 'none' : 'fullWidthBottom')
+  usePlayerSize(isDesktop || isLowest || !editor ? 'none' : 'fullWidthBottom')
   useEffectsOnFocus(false)
   const playerPadding = usePlayerBottomPadding()
-  const { top, bottom } = useSafeAreaInsets()
+  const { top } = useSafeAreaInsets()
   if (editor) {
     return (
       <ViewInTurn key="editor" style={{ paddingTop: top }}>
@@ -26,15 +26,7 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
     <ViewInTurn key="lists">
       <ScreenHeaderV2 title="My Word Lists" onBack={navigation.goBack} />
       <WordListsViewV2 {...myLists} isDesktop={isDesktop} bottomPadding={isDesktop ? playerPadding : 0} />
-      {!isDesktop && (
-        <View style={[styles.player, { paddingBottom: Math.max(bottom, spacing.sm) }]}>
-          <HomeMenuVariantV2 />
-        </View>
-      )}
+      {!isDesktop && <FootPlayer />}
     </ViewInTurn>
   )
 }
-
-const styles = StyleSheet.create({
-  player: { paddingTop: spacing.sm, paddingHorizontal: spacing.screenEdge },
-})

@@ -26,7 +26,7 @@ const RHYME_COUNTS = ['No Rhymes', '1', '2', '3'].map((label, value) => ({ label
 
 /** Keywords with a few rhymes each, while the beat plays on. */
 export function RandomWordGeneratorV2({ navigation }: ScreenProps<'RandomWordGenerator'>) {
-  const { breakpoint, isOnItsSide } = useResponsiveLayout()
+  const { breakpoint, isLow, isLowest, isOnItsSide } = useResponsiveLayout()
   const isDesktop = breakpoint === 'desktop'
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
   const playerPadding = usePlayerBottomPadding()
@@ -39,8 +39,8 @@ export function RandomWordGeneratorV2({ navigation }: ScreenProps<'RandomWordGen
     <View style={styles.fill}>
       <ScreenHeaderV2 title="Random Words" onBack={navigation.goBack} />
       <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH} style={styles.page}>
-        {!isOnItsSide && choices}
-        <Words words={words} onWordPress={open} header={isOnItsSide && choices} />
+        {!isLow && choices}
+        <Words words={words} onWordPress={open} header={isLow && choices} />
         <View
           style={[
             styles.footer,
@@ -49,7 +49,7 @@ export function RandomWordGeneratorV2({ navigation }: ScreenProps<'RandomWordGen
           ]}
         >
           {words.isReady && <DrawButton words={words} style={isOnItsSide && styles.fill} />}
-          {!isDesktop && (
+          {!isDesktop && !isLowest && (
             <View style={isOnItsSide && styles.fill}>
               <HomeMenuVariantV2 />
             </View>

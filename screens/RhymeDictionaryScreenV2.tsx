@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { DictionaryCoreV2 } from '@/components/dictionary'
-import { HomeMenuVariantV2, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
+import { FootPlayer, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { ScreenHeaderV2, type ScreenProps, spacing, useEffectsOnFocus, useResponsiveLayout } from '@/design'
 
 /** Any word, what rhymes with it and what it means. */
@@ -10,7 +9,6 @@ export function RhymeDictionaryScreenV2({ navigation }: ScreenProps<'RhymeDictio
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
   useEffectsOnFocus(false)
   const playerPadding = usePlayerBottomPadding()
-  const { bottom } = useSafeAreaInsets()
   return (
     <View style={styles.fill}>
       <ScreenHeaderV2 title="Magic Dictionary" centerTitle onBack={navigation.goBack} />
@@ -21,11 +19,7 @@ export function RhymeDictionaryScreenV2({ navigation }: ScreenProps<'RhymeDictio
           initialTab="rhymes"
         />
       </View>
-      {!isDesktop && (
-        <View style={[styles.player, { paddingBottom: Math.max(bottom, spacing.sm) }]}>
-          <HomeMenuVariantV2 />
-        </View>
-      )}
+      {!isDesktop && <FootPlayer />}
     </View>
   )
 }
@@ -33,5 +27,4 @@ export function RhymeDictionaryScreenV2({ navigation }: ScreenProps<'RhymeDictio
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   dictionary: { flex: 1, paddingHorizontal: spacing.screenEdge },
-  player: { paddingTop: spacing.sm, paddingHorizontal: spacing.screenEdge },
 })

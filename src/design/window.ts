@@ -10,6 +10,8 @@ export const BREAKPOINTS: Record<Breakpoint, number> = { phone: 0, tablet: 768, 
 /** Lower than this is a phone on its side, or a page at 200 %. */
 export const LOW_WINDOW = 480
 
+/** Lower than this, a page at 400 %, a tool's screen has no room for the player besides. */
+const LOWEST_WITH_PLAYER = 300
 /** A low window as wide as this has room for two halves side by side. */
 const TWO_HALVES = 560
 
@@ -30,6 +32,7 @@ export function useResponsiveLayout() {
     breakpoint: breakpointOf(width),
     isLandscape: width > height,
     isLow: height < LOW_WINDOW,
+    isLowest: height < LOWEST_WITH_PLAYER,
     isOnItsSide: height < LOW_WINDOW && width >= TWO_HALVES,
   }
 }

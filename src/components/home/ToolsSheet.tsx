@@ -57,37 +57,39 @@ export function ToolsSheet({ bottom, onClose, onOpen }: Props) {
           <View
             style={[styles.handle, { width: ms(40), height: ms(5), backgroundColor: surface.cardBorder }]}
           />
-          <ThemedTextV2
-            role="heading"
-            aria-level={2}
-            font="display"
-            weight="bold"
-            size="lg"
-            style={styles.title}
-          >
-            More Rap Tools
-          </ThemedTextV2>
-          <ScrollView style={styles.tools} contentContainerStyle={isLandscape ? styles.pairs : styles.list}>
-            {TOOLS.map(({ label, icon, route }) => (
-              <Control
-                key={route}
-                onPress={() => onOpen(route)}
-                gap={{ y: 0 }}
-                style={[styles.row, isLandscape && styles.half]}
-              >
-                <View
-                  style={[
-                    styles.badge,
-                    { width: ms(42), height: ms(42), backgroundColor: grid.cellEmptyBackground },
-                  ]}
+          <ScrollView style={styles.tools}>
+            <ThemedTextV2
+              role="heading"
+              aria-level={2}
+              font="display"
+              weight="bold"
+              size="lg"
+              style={styles.title}
+            >
+              More Rap Tools
+            </ThemedTextV2>
+            <View style={isLandscape ? styles.pairs : styles.list}>
+              {TOOLS.map(({ label, icon, route }) => (
+                <Control
+                  key={route}
+                  onPress={() => onOpen(route)}
+                  gap={{ y: 0 }}
+                  style={[styles.row, isLandscape && styles.half]}
                 >
-                  <AppIcon name={icon} size={22} color={cta.accentBright} />
-                </View>
-                <ThemedTextV2 font="display" weight="semibold" size="md">
-                  {label}
-                </ThemedTextV2>
-              </Control>
-            ))}
+                  <View
+                    style={[
+                      styles.badge,
+                      { width: ms(42), height: ms(42), backgroundColor: grid.cellEmptyBackground },
+                    ]}
+                  >
+                    <AppIcon name={icon} size={22} color={cta.accentBright} />
+                  </View>
+                  <ThemedTextV2 font="display" weight="semibold" size="md">
+                    {label}
+                  </ThemedTextV2>
+                </Control>
+              ))}
+            </View>
           </ScrollView>
         </View>
       </TapAnywhere>

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useMemo, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { usePlayerBottomPadding } from '@/components/player'
 import type { BeatRecord } from '@/core'
 import {
@@ -11,6 +11,7 @@ import {
   type ScreenProps,
   spacing,
   useAnchor,
+  useFrameDimensions,
 } from '@/design'
 import { prepareSearch, useBeatCatalogue } from '@/game'
 import { backRequest } from '@/platform/backRequest'
@@ -34,6 +35,8 @@ import { useVerifiedDownloads } from './useVerifiedDownloads'
 
 const SORT_NAMES = { title: 'Name', artist: 'Artist', bpm: 'BPM', genre: 'Genre' }
 const WIDEST = 1000
+/** Narrower windows have less around the chips. */
+const ALL_CHIPS = 360
 
 /** Every beat there is: to search, sort and filter, to hear, to keep and to fetch. */
 export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>) {
@@ -136,9 +139,21 @@ function Chips({ onVibe, filterChip, areFiltersOpen, onFilters }: ChipsProps) {
   const sortChip = useAnchor()
   const [isSortOpen, setSortOpen] = useState(false)
   const filterCount = countFilters(filters, show)
+  const isNarrow = useFrameDimensions().width < ALL_CHIPS
   return (
-    <View style={styles.chips}>
-      <LibraryChip icon="music" text="Vibe" label="Choose your vibe" onPress={onVibe} style={styles.vibe} />
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.bar}
+      contentContainerStyle={[styles.chips, isNarrow && styles.narrow]}
+    >
+      <LibraryChip
+        icon="music"
+        text="Vibe"
+        label="Choose your vibe"
+        onPress={onVibe}
+        style={isNarrow ? styles.shortVibe : styles.vibe}
+      />
       <LibraryChip
         ref={sortChip.ref}
         icon="sort"
@@ -163,20 +178,22 @@ function Chips({ onVibe, filterChip, areFiltersOpen, onFilters }: ChipsProps) {
         anchor={sortChip.anchor}
         names={SORT_NAMES}
       />
-    </View>
+    </ScrollView>
   )
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  bar: { flexGrow: 0, flexShrink: 0, zIndex: 1 },
   chips: {
-    flexDirection: 'row',
+    flexGrow: 1,
     gap: spacing.md,
     paddingHorizontal: spacing.screenEdge,
     paddingVertical: spacing.xl,
-    zIndex: 1,
   },
+  narrow: { paddingHorizontal: spacing.lg },
   vibe: { width: 88 },
-  chip: { flex: 1, maxWidth: 200 },
+  shortVibe: { width: 76 },
+  chip: { flexGrow: 1, flexBasis: 104, maxWidth: 200 },
   list: { paddingHorizontal: spacing.xxl },
 })

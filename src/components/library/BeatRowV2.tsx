@@ -1,5 +1,5 @@
 import { memo, useId } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { useIsCurrentTrack, useIsFavorite } from '@/components/playback'
 import { type BeatRecord, isNewRelease } from '@/core'
 import {
@@ -10,6 +10,7 @@ import {
   RowControl,
   ThemedTextV2,
   useDesignTokens,
+  useFrameDimensions,
   useMs,
 } from '@/design'
 import { formatBeatGenres } from '@/game'
@@ -19,6 +20,8 @@ import { useSteadyHandlers } from './useSteadyHandlers'
 /** Every row is as high as this, so that a list places thousands of them without measuring. */
 export const BEAT_ROW_HEIGHT = 68
 const ART_SIZE = 52
+/** Narrower windows have room for the texts alone; the row's menu does the rest. */
+const FULL_ROW = 280
 
 export interface BeatRowProps {
   item: BeatRecord
@@ -41,6 +44,7 @@ export const BeatRowV2 = memo(function BeatRowV2(props: BeatRowProps) {
   const isFavorite = useIsFavorite(beatId)
   const isNew = isNewRelease(item.releaseDate)
   const { select, menu, toggleFavorite, playOrPause } = useSteadyHandlers(props)
+  const isNarrow = useFrameDimensions().width < FULL_ROW
   const id = useId()
   const [titleId, metaId] = [`${id}title`, `${id}meta`]
   const meta = metaOf(item)
@@ -58,18 +62,20 @@ export const BeatRowV2 = memo(function BeatRowV2(props: BeatRowProps) {
         onLongPress={menu}
         style={StyleSheet.absoluteFill}
       />
-      <BeatArt
-        item={item}
-        isCurrent={isCurrentTrack}
-        isPlaying={isPlaying}
-        size={ART_SIZE}
-        iconSize={22}
-        iconColor={text.primary}
-        bars={{ size: 32, color: cta.accentBright }}
-      >
-        {isNew && <NewStrip />}
-      </BeatArt>
-      {isCurrentTrack && (
+      {!isNarrow && (
+        <BeatArt
+          item={item}
+          isCurrent={isCurrentTrack}
+          isPlaying={isPlaying}
+          size={ART_SIZE}
+          iconSize={22}
+          iconColor={text.primary}
+          bars={{ size: 32, color: cta.accentBright }}
+        >
+          {isNew && <NewStrip />}
+        </BeatArt>
+      )}
+      {isCurrentTrack && !isNarrow && (
         <RowControl
           action={isPlaying ? 'Pause' : 'Play'}
           name={beatTitle}
@@ -95,15 +101,17 @@ export const BeatRowV2 = memo(function BeatRowV2(props: BeatRowProps) {
           {meta}
         </LightText>
       </LightView>
-      <RowControl
-        action={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
-        name={beatTitle}
-        nameId={titleId}
-        gap={BESIDE_MENU}
-        onPress={toggleFavorite}
-      >
-        {isFavorite ? HEART : HEART_OUTLINE}
-      </RowControl>
+      {!isNarrow && (
+        <RowControl
+          action={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
+          name={beatTitle}
+          nameId={titleId}
+          gap={BESIDE_MENU}
+          onPress={toggleFavorite}
+        >
+          {isFavorite ? HEART : HEART_OUTLINE}
+        </RowControl>
+      )}
       <RowControl action="More about" name={beatTitle} nameId={titleId} gap={AT_THE_END} onPress={menu}>
         {MORE}
       </RowControl>
@@ -159,5 +167,5 @@ const styles = StyleSheet.create({
   artButton: { position: 'absolute', left: 10, top: 8, width: ART_SIZE, height: ART_SIZE },
   newStrip: { position: 'absolute', top: 0, left: 0, right: 0 },
   newText: { fontSize: 8, lineHeight: 10, letterSpacing: 1.3, color: '#FFF8DC', textAlign: 'center' },
-  newMark: { color: '#FBBF24' },
+  newMark: { color: '#FBBF24', whiteSpace: 'nowrap' } as TextStyle, // browsers would break the line here
 })

@@ -3,6 +3,7 @@ export { ArtistImage } from './controls/ArtistImage'
 export { BeatBarIndicator } from './controls/BeatBarIndicator'
 export { Portrait } from './controls/Portrait'
 export { BAR_HEIGHT, SeekBar } from './controls/SeekBar'
+export { FootPlayer } from './FootPlayer'
 export { hidePlayer, Player, showPlayer } from './Player'
 export {
   useDisablePausedExpand,

@@ -23,7 +23,7 @@ test.each([
   [
     844,
     390,
-    { mini: 47, large: 59, micro: 39, classicModeMini: 68, classicModePaused: 68, fullWidthBottom: 51 },
+    { mini: 47, large: 68, micro: 39, classicModeMini: 68, classicModePaused: 68, fullWidthBottom: 84 },
   ],
 ] as const)('in a window of %i x %i', (width, height, expected) => {
   setWindow(width, height)

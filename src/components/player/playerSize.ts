@@ -36,8 +36,12 @@ const HIGHEST: Partial<Record<PlayerSize, number>> = {
 }
 const HIGHEST_LARGE_V2 = 218
 
-/** In low windows a game's player is one row, so that the words stay in sight. */
+/** In low windows these players are one row, so that words and beats stay in sight. */
 const LOW_ROW_HEIGHT = 68
+
+/** The second design's card has its buttons below the beat in narrower windows. */
+const CARD_IN_ONE_ROW = 300
+const CARD_HEIGHTS = { one: 84, two: 130 }
 
 /** The strip behind the system's navigation bar is never lower than this. */
 const LEAST_INSET = 20
@@ -70,8 +74,12 @@ export function getEffectivePercentage(size: PlayerSize, isV2: boolean): number 
 export const isLowWindow = () => getFrameDimensions().height < LOW_WINDOW
 
 export function playerHeight(size: PlayerSize, isV2: boolean): number {
-  if (FLOATING_PLAYER_SIZES.has(size) && isLowWindow()) return LOW_ROW_HEIGHT
-  return Math.round(getFrameDimensions().height * getEffectivePercentage(size, isV2))
+  const isRow = FLOATING_PLAYER_SIZES.has(size) || (size === 'large' && isV2)
+  if (isRow && isLowWindow()) return LOW_ROW_HEIGHT
+  const { width, height } = getFrameDimensions()
+  const share = Math.round(height * getEffectivePercentage(size, isV2))
+  if (size !== 'fullWidthBottom' || !isV2) return share
+  return Math.max(share, width < CARD_IN_ONE_ROW ? CARD_HEIGHTS.two : CARD_HEIGHTS.one)
 }
 
 /** How far the player's lower edge stands above the window's. */

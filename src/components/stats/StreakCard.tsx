@@ -73,7 +73,7 @@ function HeatMap({ stats }: { stats: StatsSnapshot }) {
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12 },
   baseline: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   right: { alignItems: 'flex-end' },
   longest: { marginTop: 8 },

@@ -93,9 +93,22 @@ function Entry({ action, onPress, isClosing = false }: EntryProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.xxl, padding: spacing.xxl },
+  header: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: spacing.xxl,
+    padding: spacing.xxl,
+  },
   picture: { borderRadius: radii.cell },
-  names: { flex: 1, minWidth: 0, gap: spacing.xs, alignItems: 'flex-start' },
+  names: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 110,
+    minWidth: 0,
+    gap: spacing.xs,
+    alignItems: 'flex-start',
+  },
   artist: {
     marginTop: spacing.md,
     paddingHorizontal: 12,
