@@ -6,12 +6,11 @@ import { ScreenHeaderV2, type ScreenProps, useEffectsOnFocus, useResponsiveLayou
 
 /** The player's own word lists. */
 export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>) {
-  const { breakpoint, isLowest } = useResponsiveLayout()
-  const isDesktop = breakpoint === 'desktop'
+  const isDesktop = useResponsiveLayout().breakpoint === 'desktop'
   const myLists = useMyWordLists(navigation)
   const { editor } = myLists
   // The sidebar of a wide window has a player, and so has the list on a phone.
-  usePlayerSize(isDesktop || isLowest || !editor ? 'none' : 'fullWidthBottom')
+  usePlayerSize(isDesktop || !editor ? 'none' : 'fullWidthBottom')
   useEffectsOnFocus(false)
   const playerPadding = usePlayerBottomPadding()
   const { top } = useSafeAreaInsets()

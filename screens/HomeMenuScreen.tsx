@@ -113,7 +113,8 @@ function Centre({ below }: { below: ReactNode }) {
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     if (nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height)
   }
-  const hero = height > 0 && <Hero room={isOnItsSide ? height : height - taken} />
+  const room = height === 0 ? Number.POSITIVE_INFINITY : isOnItsSide ? height : height - taken
+  const hero = <Hero room={room} />
   if (isOnItsSide && below) {
     return (
       <View style={[styles.fill, styles.besides]} onLayout={measure}>

@@ -2,6 +2,7 @@
 
 export { MagicDictionaryHost } from '@/components/dictionary'
 export { DownloadQueueIndicator } from '@/components/downloads'
+export { readNews } from '@/components/feed'
 export { BeatMenuHost } from '@/components/library'
 export { Player, WebSidebarVariant } from '@/components/player'
 export { ReviewPopupHost, StreakAlertHost } from '@/components/popups'

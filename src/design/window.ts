@@ -11,7 +11,7 @@ export const BREAKPOINTS: Record<Breakpoint, number> = { phone: 0, tablet: 768, 
 export const LOW_WINDOW = 480
 
 /** Lower than this, a page at 400 %, a tool's screen has no room for the player besides. */
-const LOWEST_WITH_PLAYER = 300
+export const LOWEST_WITH_PLAYER = 300
 /** A low window as wide as this has room for two halves side by side. */
 const TWO_HALVES = 560
 

@@ -1,9 +1,16 @@
 import { DefaultTheme, NavigationContainer, useNavigationContainerRef } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppStart, firstRoute } from '@/components/start'
+import { AppStart, firstRoute, isNewcomer } from '@/components/start'
 import { EventBus } from '@/core'
-import { AboveKeyboard, DialogHost, type RouteName, type RouteParams, ThemeTracker } from '@/design'
+import {
+  AboveKeyboard,
+  DialogHost,
+  ROUTE_TITLES,
+  type RouteName,
+  type RouteParams,
+  ThemeTracker,
+} from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import { transition } from '@/platform/transition'
 import { AndroidNavBarBackground } from './AndroidNavBarBackground'
@@ -14,15 +21,23 @@ import { DevPart } from './DevPart'
 import { LaterPart } from './LaterPart'
 import { LaterScreen } from './LaterScreen'
 import { Providers } from './Providers'
-import { fetchStartCode, loadScreens, PARTS, ROUTE_NAMES, ROUTES } from './routes'
+import { fetchStartCode, loadScreens, PARTS, ROUTE_NAMES, ROUTES, readNews } from './routes'
 import { SharedBackgroundEffects } from './SharedBackgroundEffects'
 import { LandscapeShell } from './shell/LandscapeShell'
 import { stackRules } from './stackRules'
 
 const Stack = createStack<RouteParams>()
 
+const APP_NAME = 'Lyrivo'
+
 /** The shared background shows through behind every screen. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } }
+
+/** Of the browser's tab. */
+function titleOf(route: string | undefined): string {
+  const title = ROUTE_TITLES[route as RouteName]?.title
+  return title && title !== APP_NAME ? `${title} · ${APP_NAME}` : APP_NAME
+}
 
 export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
   const navigation = useNavigationContainerRef<RouteParams>()
@@ -35,7 +50,8 @@ export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
   }
 
   useEffect(() => {
-    void AppStart.run(fetchStartCode)
+    const start = AppStart.run(fetchStartCode)
+    void start.then(() => (isNewcomer() ? undefined : readNews())).catch(() => {}) // the home page reads them itself
     loadScreens().catch(() => {}) // a route that is opened without its code asks for it again
   }, [])
 
@@ -61,6 +77,7 @@ export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
     <NavigationContainer
       ref={navigation}
       theme={theme}
+      documentTitle={{ formatter: (_, route) => titleOf(route?.name) }}
       onReady={() => {
         ThemeTracker.setActiveRoute('Splash')
         follow(initialRoute)

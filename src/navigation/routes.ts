@@ -154,6 +154,12 @@ export const PARTS = {
 
 export const ROUTE_NAMES = Object.keys(ROUTES) as RouteName[]
 
+/** While a returning player is on the start page. */
+export async function readNews(): Promise<void> {
+  const screens = await fetchScreens()
+  await screens.readNews()
+}
+
 /** Fetches the code of the other screens, so that it is there before anybody opens one. */
 export async function loadScreens(): Promise<void> {
   for (const { screen, isRare } of Object.values(ROUTES)) if (!isRare) await screen.load()

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { Image, StyleSheet, Text, View } from 'react-native'
 import { V2Gradient } from '@/design'
 import type { FeedItem } from './types'
@@ -7,10 +8,20 @@ interface HeroPictureProps {
   emojiSize: number
 }
 
-/** Fills its frame with the card's picture, or with its colours and emoji. */
+/** Fills its frame with the card's picture, or with its colours and emoji where there is none or it does not arrive. */
 export function HeroPicture({ hero, emojiSize }: HeroPictureProps) {
-  if (hero?.style === 'image' && hero.imageUrl) {
-    return <Image source={{ uri: hero.imageUrl }} resizeMode="cover" style={StyleSheet.absoluteFill} alt="" />
+  const [brokenUrl, setBrokenUrl] = useState<string | null>(null)
+  if (hero?.style === 'image' && hero.imageUrl && hero.imageUrl !== brokenUrl) {
+    const { imageUrl } = hero
+    return (
+      <Image
+        source={{ uri: imageUrl }}
+        resizeMode="cover"
+        style={StyleSheet.absoluteFill}
+        alt=""
+        onError={() => setBrokenUrl(imageUrl)}
+      />
+    )
   }
   const { from = '#4c1d95', to = '#7c3aed' } = hero?.gradient ?? {}
   return (

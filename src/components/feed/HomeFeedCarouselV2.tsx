@@ -78,6 +78,7 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
       {isLooping && (
         <Dots
           count={items.length}
+          width={width}
           current={index}
           onPress={card => {
             pause()
@@ -101,24 +102,26 @@ const OUTSIDE = 48
 
 interface DotsProps {
   count: number
+  width: number
   current: number
   onPress: (index: number) => void
 }
 
-function Dots({ count, current, onPress }: DotsProps) {
+function Dots({ count, width, current, onPress }: DotsProps) {
   const ms = useMs()
   const { cta, text } = useDesignTokens()
   const size = ms(6)
   const gap = ms(10)
+  const most = Math.max(1, Math.floor((width - 2 * OUTSIDE) / (size + gap)))
+  const first = Math.max(0, Math.min(current - Math.floor(most / 2), count - most))
   return (
     <View style={[styles.dots, { gap }]}>
-      {Array.from({ length: count }, (_, index) => (
+      {Array.from({ length: Math.min(count, most) }, (_, place) => first + place).map((index, place, all) => (
         <Control
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
           key={index}
           label={`Card ${index + 1} of ${count}`}
           aria-current={index === current}
-          gap={{ left: index === 0 ? OUTSIDE : gap, right: index === count - 1 ? OUTSIDE : gap }}
+          gap={{ left: place === 0 ? OUTSIDE : gap, right: place === all.length - 1 ? OUTSIDE : gap }}
           onPress={() => onPress(index)}
           style={{
             width: size,

@@ -15,6 +15,7 @@ export {
   type StreakReminderConfig,
 } from './streakReminder'
 export type { Announcement, DataRow, FeedCta, FeedItem, HeroGradient } from './types'
+export { readNews } from './useHomeFeed'
 export {
   CATEGORIES,
   CTA_KINDS,

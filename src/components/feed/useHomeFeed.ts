@@ -43,6 +43,11 @@ const isDismissed = (item: FeedItem, entries: ReturnType<typeof FeedState.getSta
 /** What the last visit showed: the next one begins with it. */
 let known = NO_CONTENT
 
+/** Ahead of the first visit, so that nothing on the page moves when the news come. */
+export async function readNews(): Promise<void> {
+  known = await loadContent(false)
+}
+
 function useContent() {
   const [content, setContent] = useState(known)
   const [loading, setLoading] = useState(true)

@@ -3,7 +3,7 @@ import { View, type ViewStyle } from 'react-native'
 import { DoubleTapShield, useFrameDimensions, useTheme } from '@/design'
 import { BeatCatalogue } from '@/game'
 import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
-import { ANCHORED_PLAYER_SIZES, playerBottom, playerHeight } from './playerSize'
+import { ANCHORED_PLAYER_SIZES, hasRoomFor, playerBottom, playerHeight } from './playerSize'
 import { usePausedPanel } from './usePausedPanel'
 import { getVariantForSize } from './variants'
 
@@ -19,7 +19,7 @@ export function Player() {
   const around = useSurroundings()
   const paused = usePausedPanel()
   useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState) // beats may be renamed
-  if (isHidden || size === 'none') return null
+  if (isHidden || size === 'none' || !hasRoomFor(size)) return null
 
   const Variant = getVariantForSize(size)
   const isAnchored = ANCHORED_PLAYER_SIZES.has(size)

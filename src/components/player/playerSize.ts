@@ -1,4 +1,4 @@
-import { getFrameDimensions, LOW_WINDOW } from '@/design'
+import { getFrameDimensions, LOW_WINDOW, LOWEST_WITH_PLAYER } from '@/design'
 
 /** Each size's share of the window's height. */
 export const PLAYER_SIZES = {
@@ -73,7 +73,12 @@ export function getEffectivePercentage(size: PlayerSize, isV2: boolean): number 
 
 export const isLowWindow = () => getFrameDimensions().height < LOW_WINDOW
 
+/** Beside a game, the lowest windows have no room for a player. */
+export const hasRoomFor = (size: PlayerSize) =>
+  FLOATING_PLAYER_SIZES.has(size) || getFrameDimensions().height >= LOWEST_WITH_PLAYER
+
 export function playerHeight(size: PlayerSize, isV2: boolean): number {
+  if (!hasRoomFor(size)) return 0
   const isRow = FLOATING_PLAYER_SIZES.has(size) || (size === 'large' && isV2)
   if (isRow && isLowWindow()) return LOW_ROW_HEIGHT
   const { width, height } = getFrameDimensions()

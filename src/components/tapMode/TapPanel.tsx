@@ -16,6 +16,8 @@ import { TapButton } from './TapButton'
 import type { TapPlay } from './useTapPlay'
 
 const LEAST_MARGIN = 8
+/** In low windows tempo and buttons stand side by side, so that the words stay in sight. */
+const TWO_HALVES = 340
 
 /** Below the words of tap play: its tempo, and what else the player can do. */
 export function TapPanel({ play, onHeight }: { play: TapPlay; onHeight: (height: number) => void }) {
@@ -23,7 +25,8 @@ export function TapPanel({ play, onHeight }: { play: TapPlay; onHeight: (height:
   const { name, screen, surface } = useDesignTokens()
   const isV2 = name === 'v2'
   const { bottom } = useSafeAreaInsets()
-  const { isOnItsSide } = useResponsiveLayout()
+  const { isLow, width } = useResponsiveLayout()
+  const hasSides = isLow && width >= TWO_HALVES
   const [isTyping, setTyping] = useState(false)
   const type = () => setTyping(true)
   const hasTempo = play.bpm !== null
@@ -44,8 +47,8 @@ export function TapPanel({ play, onHeight }: { play: TapPlay; onHeight: (height:
             <Sheen height={64} />
           </View>
         )}
-        <View style={isOnItsSide ? styles.sides : styles.column}>
-          <View style={isOnItsSide && styles.half}>
+        <View style={hasSides ? styles.sides : styles.column}>
+          <View style={hasSides && styles.half}>
             <BpmTapperRectangle
               bpm={play.bpm}
               onTap={play.tap}
@@ -54,7 +57,7 @@ export function TapPanel({ play, onHeight }: { play: TapPlay; onHeight: (height:
               {...(isV2 && { onManual: type, onClear: play.clear })}
             />
           </View>
-          <View style={[styles.buttons, isOnItsSide && styles.half]}>
+          <View style={[styles.buttons, hasSides && styles.half]}>
             <TapButton
               icon="skipBack"
               caption={isV2 ? 'Restart' : 'Restart from beginning'}

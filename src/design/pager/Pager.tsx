@@ -16,6 +16,9 @@ interface PagerProps {
   ref?: Ref<PagerHandle>
 }
 
+/** Pages further away than this are empty until they come nearer. */
+const DRAWN_AROUND = 8
+
 /** Pages side by side, turned with a swipe. Only the one that is seen can be reached. */
 export function Pager({ width, pages, page, onRest, ref }: PagerProps) {
   const scroller = useRef<ScrollView>(null)
@@ -41,7 +44,7 @@ export function Pager({ width, pages, page, onRest, ref }: PagerProps) {
     >
       {pages.map(({ key, content }, index) => (
         <View key={key} aria-hidden={index !== page} style={[styles.page, { width }]}>
-          {content}
+          {Math.abs(index - page) <= DRAWN_AROUND && content}
         </View>
       ))}
     </ScrollView>

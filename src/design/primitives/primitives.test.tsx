@@ -14,7 +14,7 @@ test.each<[ComponentProps<typeof ThemedText>, string]>([
   [{ font: 'body', weight: 'boldItalic' }, 'Nunito-BoldItalic'],
 ])('text with %o is set in %s', (props, face) => {
   show(<ThemedText {...props}>yo</ThemedText>)
-  expect(styleOf('yo').fontFamily).toBe(face)
+  expect(styleOf('yo').fontFamily.split(',')[0]).toBe(face)
 })
 
 test('a disabled button neither glows nor answers', () => {

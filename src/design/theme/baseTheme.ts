@@ -1,4 +1,11 @@
+import { withFallback } from '../type/typography'
 import { colors } from './colors'
+
+const withFallbacks = <Faces extends Record<string, string>>(faces: Faces) =>
+  Object.fromEntries(Object.entries(faces).map(([weight, face]) => [weight, withFallback(face)])) as Record<
+    keyof Faces,
+    string
+  >
 
 const shadow = (
   shadowColor: string,
@@ -17,13 +24,13 @@ export const baseTheme = {
   typography: {
     fonts: { heading: 'Fredoka', body: 'Nunito', mono: 'monospace' },
     fontWeights: {
-      heading: {
+      heading: withFallbacks({
         regular: 'Fredoka-Regular',
         medium: 'Fredoka-Medium',
         semibold: 'Fredoka-SemiBold',
         bold: 'Fredoka-Bold',
-      },
-      body: {
+      }),
+      body: withFallbacks({
         regular: 'Nunito-Regular',
         medium: 'Nunito-Medium',
         semibold: 'Nunito-SemiBold',
@@ -32,7 +39,7 @@ export const baseTheme = {
         mediumItalic: 'Nunito-MediumItalic',
         semiboldItalic: 'Nunito-SemiBoldItalic',
         boldItalic: 'Nunito-BoldItalic',
-      },
+      }),
     },
     sizes: { xs: 10, sm: 12, md: 14, lg: 16, xl: 18, '2xl': 20, '3xl': 24, '4xl': 28, '5xl': 32, hero: 48 },
   },

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native'
+
 export const fontSizes = { hero: 32, xl: 26, lg: 20, md: 15, body: 13, caption: 11 }
 
 export const fontWeights = { regular: '400', medium: '500', semibold: '600', bold: '700' } as const
@@ -20,13 +22,19 @@ export const fontFamilies: Record<'display' | 'body', FontFamily> = {
   },
 }
 
+/** Letters that a face lacks come from the next one in browsers. Phones know a face by its name alone. */
+export const withFallback = (face: string): string =>
+  Platform.OS === 'web'
+    ? `${face}, ${face.startsWith('Nunito') ? 'Fredoka-Regular' : 'Nunito-SemiBold'}, system-ui, sans-serif`
+    : face
+
 export type FontFamilyName = keyof typeof fontFamilies
 export type FontSize = keyof typeof fontSizes
 export type FontWeight = keyof typeof fontWeights
 
 export function fontFace(font: FontFamilyName = 'body', weight?: FontWeight): string {
   const { faces, usual } = font === 'display' ? fontFamilies.display : fontFamilies.body
-  return faces[(weight && fontWeights[weight]) || usual]
+  return withFallback(faces[(weight && fontWeights[weight]) || usual])
 }
 
 /** Android knows a face by its family alone: with `fontStyle` it would take its own. */

@@ -51,7 +51,7 @@ export function releaseBitmap(bitmap: Bitmap): void {
   if (oldest) oldest.canvas.width = 0 // frees the memory now, not when the browser gets round to it
 }
 
-export const cssFont = ({ face, size }: GridFont) => `${size}px "${face}"`
+export const cssFont = ({ face, size }: GridFont) => `${size}px "${face}", system-ui, sans-serif`
 
 function styleOf(context: Context, fill: Fill): string | CanvasGradient {
   if (typeof fill === 'string') return fill
