@@ -4,6 +4,7 @@ import { Control, radii, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '
 import { ChevronButton } from './ChevronButton'
 import { StepCard } from './StepCard'
 import type { PlayMenu } from './usePlayMenu'
+import { WordGapNotice } from './WordGapNotice'
 import { WordListPickerV2 } from './WordListPickerV2'
 
 /** Step 1: where the words come from. */
@@ -51,6 +52,7 @@ export function WordsCard({ menu }: { menu: PlayMenu }) {
           <WordsOffNotice scheme={rhymePatternEnabled ? 'No Words' : 'No Rhymes'} onPress={turnWordsOn} />
         )}
       </View>
+      {!areWordsOff && <WordGapNotice menu={menu} />}
       <WordListPickerV2
         visible={isOpen}
         onClose={() => setOpen(false)}

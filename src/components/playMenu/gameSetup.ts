@@ -1,6 +1,6 @@
 import { type Preferences, PreferencesManager } from '@/core'
 import { type FillMode, type GameMode, GameStateManager, NO_RHYMES } from '@/game'
-import { readWordListOptions } from './wordListOptions'
+import { readWordListOptions, type WordListOption } from './wordListOptions'
 
 /** What the player has chosen, as a game needs it. */
 export interface GameSetup {
@@ -35,12 +35,16 @@ export const getSchemes = () => GameStateManager.getAvailablePatterns().filter((
 export const chosenOf = <Option extends { id: string }>(options: readonly Option[], id: string) =>
   options.find(option => option.id === id) ?? options[0]
 
+/** Whoever wants own lists and has none left plays with the app's. */
+export const playedList = (options: readonly WordListOption[], id: string) =>
+  chosenOf(options.length > 0 ? options : readWordListOptions(false), id)
+
 /** The game that the player's settings make, for whoever starts one without the menu. */
 export function readSetup(): GameSetup {
   const { game } = PreferencesManager.preferences
   const wordLists = readWordListOptions(game.customListsMode)
   const patternId = chosenOf(getSchemes(), game.patternId)?.id ?? game.patternId
-  const packId = chosenOf(wordLists, game.wordList)?.id ?? game.wordList
+  const packId = playedList(wordLists, game.wordList)?.id ?? game.wordList
   return setupOf({ patternId, fillMode: game.fillMode, packId }, game)
 }
 

@@ -3,7 +3,7 @@ import { type Preferences, PreferencesManager } from '@/core'
 import { useDesignTokens } from '@/design'
 import { type FillMode, PatternManager } from '@/game'
 import { KeywordManager } from '@/words'
-import { chosenOf, getSchemes, setupOf } from './gameSetup'
+import { chosenOf, getSchemes, playedList, setupOf } from './gameSetup'
 import { neighbour } from './neighbour'
 import { useWordListOptions } from './useWordListOptions'
 import { buildWordListOptions } from './wordListOptions'
@@ -38,7 +38,7 @@ export function useGameChoices(isActive: boolean) {
   const pattern = chosenOf(patterns, settings.patternId)
   const wordList = chosenOf(wordLists, settings.wordList)
   const patternId = pattern?.id ?? FIRST_PATTERN
-  const packId = wordList?.id ?? settings.wordList
+  const packId = playedList(wordLists, settings.wordList)?.id ?? settings.wordList
 
   const dropWhatIsGone = useEffectEvent(() => {
     // Only the first design says how to create one.

@@ -80,3 +80,40 @@ test('two presses on play open one game', async () => {
   expect(navigation.navigate.mock.calls).toEqual([['LyrivoPlay']])
   expect(GameStateManager.getState().currentPattern?.endBar).toBe(16)
 })
+
+test.each([
+  [
+    'Letters',
+    [
+      ['B', 'C'],
+      ['D', 'E'],
+    ],
+    'open-filter',
+    false,
+  ],
+  ['Lone', [['moon', '+soon', '+June']], 'open-lists', true],
+  [
+    'Pair',
+    [
+      ['moon', 'soon', 'June'],
+      ['cat', 'hat', 'bat'],
+    ],
+    undefined,
+    true,
+  ],
+])('the list "%s" of %j has the gap %s', async (name, families, way, canPlay) => {
+  const words = families.flatMap((family, index) =>
+    family.map(text => ({
+      word: text.replace('+', ''),
+      familyId: index + 1,
+      rhymeRole: text.startsWith('+') ? ('favored' as const) : ('keyword' as const),
+    })),
+  )
+  const { id } = await LocalWordListStore.upsert({ name, words })
+  const opened = { gameMode: 'tap', preselectWordListId: id, preselectWordListSource: 'local' }
+  const { menu, navigation } = await openMenu(opened)
+  await waitFor(() => expect(menu().preview.pattern?.patternId).toBe('aabb'), { timeout: 30_000 })
+  expect([menu().preview.gap?.way, menu().canPlay]).toEqual([way, canPlay])
+  await act(async () => menu().play())
+  expect(navigation.navigate).toHaveBeenCalledTimes(canPlay ? 1 : 0)
+})

@@ -78,6 +78,7 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
     typing.report()
     const isWanted = () => navigation.isFocused()
     try {
+      if ((await preview.findGap())?.isWhole) return
       const canOpen = await startGame({ ...choices.setup, gameMode, bpm: tempo.bpm, isWanted })
       if (canOpen) open[gameMode]()
     } catch (error) {
@@ -108,7 +109,12 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
       const route = isV2 ? consumeBeatLibraryEntryRoute() : 'ChooseYourVibe'
       navigation.navigate(route, { fromPlayMenu: true })
     },
-    canPlay: gameMode === 'tap' || hasBeat,
+    canPlay: (gameMode === 'tap' || hasBeat) && !preview.gap?.isWhole,
+    mendGap() {
+      const way = preview.gap?.way
+      if (way === 'turn-words-off') choices.setFillMode(null)
+      else if (way) navigation.navigate(way === 'open-filter' ? 'ContentFilterSettings' : 'MyContent')
+    },
     play: () => void play(),
     async reset() {
       if (await resetChoices()) navigation.setParams({ gameMode: 'classic' })

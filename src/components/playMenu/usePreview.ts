@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { EventBus, Logger, messageOf } from '@/core'
 import { type GamePattern, GamePatternService } from '@/game'
 import { clock } from '@/platform/clock'
 import type { GameSetup } from './gameSetup'
+import { findWordGap, type WordGap } from './wordGap'
 
 export const PREVIEW_BARS = 4
 /** Words are usually there sooner, and a spinner would only flicker. */
@@ -11,6 +12,8 @@ const SLOW_MS = 200
 /** The first bars of the game that the choices make. The newest choice wins. */
 export function usePreview({ patternId, fillMode, packId }: GameSetup, isWanted: boolean) {
   const [pattern, setPattern] = useState<GamePattern | null>(null)
+  const [gap, setGap] = useState<WordGap | null>(null)
+  const newest = useRef<Promise<WordGap | null>>(Promise.resolve(null))
   const [isSlow, setSlow] = useState(false)
 
   useEffect(() => {
@@ -22,24 +25,37 @@ export function usePreview({ patternId, fillMode, packId }: GameSetup, isWanted:
       setSlow(false)
     }
     const build = async () => {
+      let found: WordGap | null = null
       try {
-        const request = { patternId, fillMode, packId, totalBars: PREVIEW_BARS }
-        const built = await GamePatternService.buildGamePattern(request)
-        if (isNewest) setPattern(built)
+        const setup = { patternId, fillMode, packId }
+        const built = await GamePatternService.buildGamePattern({ ...setup, totalBars: PREVIEW_BARS })
+        found = findWordGap(built, setup)
+        if (isNewest) {
+          setPattern(built)
+          setGap(found)
+        }
       } catch (error) {
         const message = messageOf(error)
         Logger.error('[PlayMenuScreen]', 'Failed to generate preview pattern', { error: message })
       }
       if (isNewest) settle()
+      return found
     }
-    void build()
-    const stopListening = EventBus.on('PROVIDERS_READY', () => void build())
+    const renew = () => {
+      newest.current = build()
+    }
+    renew()
+    const onLists = ({ source }: { source: string }) => {
+      if (source === 'LocalWordList') renew() // the app's own change seldom, and other words would only surprise
+    }
+    const stops = [EventBus.on('PROVIDERS_READY', renew), EventBus.on('KEYWORD_PACKS_UPDATED', onLists)]
     return () => {
       isNewest = false
-      stopListening()
+      for (const stop of stops) stop()
       settle()
     }
   }, [patternId, fillMode, packId, isWanted])
 
-  return { pattern, isSlow }
+  /** `findGap` also waits for the words of the last change. */
+  return { pattern, isSlow, gap, findGap: () => newest.current }
 }

@@ -1,7 +1,9 @@
-import { memo, useEffect, useRef } from 'react'
+import { memo, useEffect, useRef, useSyncExternalStore } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useTypedText } from '@/components/fields'
+import { PreferencesManager } from '@/core'
 import { type Box, Control, italicFace, spacing, ThemedText, useTheme } from '@/design'
+import { ContentFilterManager } from '@/words'
 import type { ChipRequest } from './types'
 import type { Role } from './wordChanges'
 
@@ -45,6 +47,8 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
   useEffect(() => {
     if (takeFocus(idx)) field.current?.focus()
   }, [idx, takeFocus])
+  const readIsFiltered = () => ContentFilterManager.isHidden(typed.value)
+  const isFiltered = useSyncExternalStore(PreferencesManager.follow, readIsFiltered)
   return (
     <View ref={cell} style={styles.keyword}>
       <View
@@ -56,7 +60,7 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
       <TextInput
         {...typed}
         ref={field}
-        aria-label={`Keyword in family ${familyId}`}
+        aria-label={`Keyword in family ${familyId}${isFiltered ? ', hidden by your content filter' : ''}`}
         placeholder="word"
         placeholderTextColor={colors.text.muted}
         autoCapitalize="none"
@@ -69,8 +73,14 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
             color: colors.text.primary,
             fontFamily: typography.fontWeights.body.semibold,
           },
+          isFiltered && styles.struck,
         ]}
       />
+      {isFiltered && (
+        <ThemedText variant="secondary" aria-hidden style={styles.filtered}>
+          hidden by filter
+        </ThemedText>
+      )}
       <Control
         label="Open chip menu"
         gap={{ left: 0, right: 2 * spacing.md }}
@@ -144,6 +154,14 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   menu: { width: MENU_WIDTH, height: CELL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  filtered: {
+    position: 'absolute',
+    left: spacing.lg,
+    bottom: 7,
+    fontSize: 9,
+    lineHeight: 11,
+    pointerEvents: 'none',
+  },
   pill: {
     flexDirection: 'row',
     height: CELL_HEIGHT,

@@ -17,6 +17,10 @@ test.each([
     '"Porn" (row 2) can\'t be added — it\'s restricted content (slur, strong profanity, or sexual).',
   ],
   [{ words: [{ word: 'moon' }] }, 'Family ID at row 1 must be a number'],
+  [
+    { words: [{ word: 'moon', familyId: 1, rhymeRole: 'favored' as const }] },
+    'List must have at least one keyword: games begin every rhyme with one',
+  ],
   [{ words: words('moon', 'soon') }, null],
 ])('%j is answered with %p', (changes, answer) => expect(validateList(list(changes))).toBe(answer))
 

@@ -60,6 +60,9 @@ export function validateList({ name, wordListType, words }: WordList): string | 
   }
   const entries = stripEmptyWords(words)
   if (entries.length === 0) return 'List must have at least one word'
+  if (!entries.some(({ rhymeRole = 'keyword' }) => rhymeRole === 'keyword')) {
+    return 'List must have at least one keyword: games begin every rhyme with one'
+  }
   for (const [index, { word, familyId }] of entries.entries()) {
     const row = index + 1
     if (ContentFilterManager.isRestricted(word)) {

@@ -1,4 +1,4 @@
-import { Logger } from '@/core'
+import { EventBus, Logger } from '@/core'
 import { LocalWordListStore } from '../lists/LocalWordListStore'
 import type { PackOrigin } from './HeldList'
 import { WordListProvider } from './WordListProvider'
@@ -19,7 +19,12 @@ export class LocalWordListProvider extends WordListProvider {
       return
     }
     Logger.info(this.tag, 'Initializing...')
-    this.stopFollowing ??= LocalWordListStore.subscribe(lists => this.hold(lists))
+    this.stopFollowing ??= LocalWordListStore.subscribe(lists => {
+      this.hold(lists)
+      if (this.isInitialized) {
+        EventBus.emit('KEYWORD_PACKS_UPDATED', { source: this.name, packCount: this.size.packCount })
+      }
+    })
     await this.refresh()
     this._setInitialized()
   }

@@ -5,6 +5,7 @@ import { ChoiceButtons } from '../ChoiceButtons'
 import { ExpandableCardFooter } from '../ExpandableCardFooter'
 import { StepCard } from '../StepCard'
 import type { PlayMenu } from '../usePlayMenu'
+import { WordGapNotice } from '../WordGapNotice'
 import { WordListSelector } from '../WordListSelector'
 import { CardTitle } from './CardTitle'
 import { Off, OffText, Switchable } from './Switchable'
@@ -77,6 +78,7 @@ function Lists({ menu }: { menu: PlayMenu }) {
           onChange={id => choose({ wordList: id })}
         />
       </Switchable>
+      <WordGapNotice menu={menu} />
       <ExpandableCardFooter
         expanded={isExpanded}
         onToggle={() => choose({ wordListAdvancedExpanded: !isExpanded })}
