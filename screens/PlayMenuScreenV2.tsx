@@ -8,6 +8,7 @@ import {
   Control,
   FadingScroll,
   GemButton,
+  Inert,
   LoadingState,
   MaxContentWidth,
   PLAY_FLOW_MAX_WIDTH,
@@ -50,11 +51,13 @@ export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
       >
-        <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH} style={styles.cards}>
-          <WordsCard menu={menu} />
-          <SchemeCard menu={menu} />
-          <BeatCard menu={menu} onModes={() => scroll.current?.scrollToEnd()} />
-        </MaxContentWidth>
+        <Inert isOn={menu.isOpening}>
+          <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH} style={styles.cards}>
+            <WordsCard menu={menu} />
+            <SchemeCard menu={menu} />
+            <BeatCard menu={menu} onModes={() => scroll.current?.scrollToEnd()} />
+          </MaxContentWidth>
+        </Inert>
       </FadingScroll>
       <PlayShelf canPlay={menu.canPlay} onPlay={menu.play} />
     </View>

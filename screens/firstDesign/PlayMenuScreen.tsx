@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlayerSize } from '@/components/player'
 import { BeatCard, PatternCard, usePlayMenu, WordListCard } from '@/components/playMenu'
 import {
+  Inert,
   LoadingState,
   MaxContentWidth,
   ScreenHeader,
@@ -41,14 +42,21 @@ export function PlayMenuScreen(screen: ScreenProps<'PlayMenu'>) {
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
       >
-        <MaxContentWidth style={{ padding: spacing.xl, gap: spacing.lg }}>
-          <PatternCard menu={menu} />
-          <WordListCard menu={menu} onCreate={() => navigation.navigate('MyContent')} />
-          <BeatCard menu={menu} onModes={() => scroll.current?.scrollToEnd()} />
-          <ThemedButton variant="secondary" size="xs" onPress={() => void menu.reset()} style={styles.reset}>
-            Reset to defaults
-          </ThemedButton>
-        </MaxContentWidth>
+        <Inert isOn={menu.isOpening}>
+          <MaxContentWidth style={{ padding: spacing.xl, gap: spacing.lg }}>
+            <PatternCard menu={menu} />
+            <WordListCard menu={menu} onCreate={() => navigation.navigate('MyContent')} />
+            <BeatCard menu={menu} onModes={() => scroll.current?.scrollToEnd()} />
+            <ThemedButton
+              variant="secondary"
+              size="xs"
+              onPress={() => void menu.reset()}
+              style={styles.reset}
+            >
+              Reset to defaults
+            </ThemedButton>
+          </MaxContentWidth>
+        </Inert>
       </ScrollView>
       <MaxContentWidth style={[styles.bar, { padding: spacing.lg, paddingBottom: bottom + spacing.lg }]}>
         <ThemedButton

@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo, useRef } from 'react'
 import { PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { PreferencesManager } from '@/core'
+import { withoutGlide } from '@/design'
 import { clock } from '@/platform/clock'
 import { haptics } from '@/platform/haptics'
 import { type SeekBounds, SwipeSteps } from './swipeSteps'
@@ -45,6 +46,7 @@ export function SwipeToSeek({ enabled, onSeekBeats, getInitialBounds, children }
         steps = new SwipeSteps(latest.current.getInitialBounds?.() ?? null)
       },
       onPanResponderMove(event) {
+        if (!latest.current.enabled) return // the beat has started again under the finger
         const beats = steps.moveTo(event.nativeEvent.pageY - startY)
         if (!beats) return
         latest.current.onSeekBeats(beats)
@@ -54,7 +56,7 @@ export function SwipeToSeek({ enabled, onSeekBeats, getInitialBounds, children }
   }, [])
 
   return (
-    <View {...handlers} style={styles.area}>
+    <View {...handlers} ref={withoutGlide} style={styles.area}>
       {children}
     </View>
   )

@@ -12,13 +12,16 @@ import {
   OUTRO_INPLACE_LEAD_BEATS,
 } from '@/game'
 import { clock } from '@/platform/clock'
+import { PlaybackManager } from '@/playback'
 import { readRound } from './readRound'
 import { useBeatGame } from './useBeatGame'
 
 const WATCH_MS = 100
 const BEATS_AFTER_END = 4
+/** How fast the grid looks as usual again for a player who goes back. */
+const BACK_MS = 200
 
-/** Sends the outro's events once each and answers whether the game is over. */
+/** Sends the outro's events as the game reaches them, or goes back, and answers whether it is over. */
 function createWatch() {
   const game = GameStateManager.getState()
   const cues = [
@@ -27,10 +30,17 @@ function createWatch() {
   ] as const
   let sent = 0
   return (): boolean => {
+    const isDue = ({ lead }: (typeof cues)[number], positionMs: number) =>
+      positionMs >= game.endPositionMs - lead * game.msPerBeat
+    for (const cue of cues.slice(0, sent).reverse()) {
+      if (isDue(cue, PlaybackManager.getPositionMs())) break
+      sent--
+      EventBus.emit(cue.name, { durationMs: BACK_MS, isTakenBack: true })
+    }
     const round = readRound(game)
     if (!round) return false
     for (const cue of cues.slice(sent)) {
-      if (round.positionMs < game.endPositionMs - cue.lead * game.msPerBeat) break
+      if (!isDue(cue, round.positionMs)) break
       sent++
       EventBus.emit(cue.name, { durationMs: cue.fade * game.msPerBeat })
     }

@@ -44,11 +44,12 @@ async function askForReview() {
 }
 
 async function giveBeatBack() {
+  const isPaused = quietly(playbackActions.pause)
   GameStateManager.returnToMenu()
   GameStateManager.requestMenuAutoPlay()
   BeatPlayerOrchestrator.setGameMode(false)
   await askForReview()
-  await quietly(playbackActions.pause)
+  await isPaused
   await quietly(() => playbackActions.seekMs(0))
 }
 
@@ -66,19 +67,22 @@ export function useGameEnd() {
   const navigation = useNavigation<Navigation>()
   const [game] = useState(GameStateManager.getState)
   const isLeaving = useRef(false)
+  const hasGoneBack = useRef(false)
 
   useEffect(() => {
     void countGame().then(safekeeping.ask)
     let hasEnded = false
-    const stopWatching = PlaybackManager.subscribe(({ state, positionMs, durationMs }) => {
-      if (hasEnded || state !== 'PLAYING' || !durationMs || durationMs - positionMs >= END_MARGIN_MS) return
+    // It may have run out before this screen came.
+    const stopWatching = PlaybackManager.subscribe(({ positionMs, durationMs }) => {
+      if (hasEnded || !durationMs || durationMs - positionMs >= END_MARGIN_MS) return
       hasEnded = true
       void quietly(playbackActions.pause).then(() => quietly(() => playbackActions.seekMs(0)))
     })
     const stopListening = navigation.addListener('beforeRemove', ({ data: { action } }) => {
       if (action.type !== 'GO_BACK' && action.type !== 'POP') return
-      if (!isLeaving.current) void giveBeatBack()
+      if (!hasGoneBack.current) void giveBeatBack()
       isLeaving.current = true
+      hasGoneBack.current = true
     })
     return () => {
       stopWatching()
@@ -95,11 +99,13 @@ export function useGameEnd() {
     void leave()
   }
 
-  const replaySameWords = once(async () => {
+  const playAgain = async () => {
     GameStateManager.prepareReplaySameWords()
     await seekToStart()
-    navigation.replace('LyrivoPlay')
-  })
+    if (!hasGoneBack.current) navigation.replace('LyrivoPlay')
+  }
+
+  const replaySameWords = once(playAgain)
 
   const replayNewWords = once(async () => {
     const { rhymeScheme, fillMode, totalBars } = GameStateManager.getState()
@@ -110,11 +116,12 @@ export function useGameEnd() {
         totalBars,
         startBar: 1,
       })
+      if (hasGoneBack.current) return
       GameStateManager.setPattern(pattern)
-      await seekToStart()
-      navigation.replace('LyrivoPlay')
+      await playAgain()
     } catch (error) {
       Logger.error(TAG, 'Failed to replay with new words', { error: messageOf(error) })
+      if (hasGoneBack.current) return
       GameStateManager.prepareReplayNewWords()
       BeatPlayerOrchestrator.setGameMode(false)
       toMenu()
@@ -122,6 +129,7 @@ export function useGameEnd() {
   })
 
   const backToMenu = once(async () => {
+    hasGoneBack.current = true
     await giveBeatBack()
     toMenu()
   })

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import { AppIcon, Control, useDesignTokens } from '@/design'
+import { AppIcon, Control, type ControlProps, useDesignTokens } from '@/design'
 
 interface Props {
   direction: 'left' | 'right'
@@ -7,16 +7,18 @@ interface Props {
   label: string
   onPress: () => void
   disabled?: boolean
+  gap?: ControlProps['gap']
   style?: StyleProp<ViewStyle>
 }
 
-export function ChevronButton({ direction, label, onPress, disabled, style }: Props) {
+export function ChevronButton({ direction, label, onPress, disabled, gap, style }: Props) {
   const { text } = useDesignTokens()
   return (
     <Control
       label={label}
       onPress={onPress}
       disabled={disabled}
+      gap={gap}
       style={({ pressed }) => [{ opacity: pressed ? 0.5 : 1 }, style]}
     >
       <AppIcon name={direction === 'left' ? 'chevronLeft' : 'chevronRight'} size={22} color={text.primary} />

@@ -16,6 +16,9 @@ const FILL_BUTTONS: readonly { value: FillMode | null; label: string }[] = [
   { value: 'all-rhymes-filled', label: 'All Words' },
 ]
 
+/** The words begin right beside the arrows, which therefore take their touches from the other side. */
+const OUTWARD = 52
+
 /** Step 2: which beats rhyme, and how many of the words are shown. */
 export function SchemeCard({ menu }: { menu: PlayMenu }) {
   const { fillMode, patternName, preview, setFillMode, settings, step, toggleScheme } = menu
@@ -40,6 +43,7 @@ export function SchemeCard({ menu }: { menu: PlayMenu }) {
           label="Previous scheme"
           onPress={step(-1).pattern}
           disabled={!isOn}
+          gap={{ left: OUTWARD, right: 0 }}
           style={[styles.chevron, styles.left]}
         />
         <ChevronButton
@@ -47,6 +51,7 @@ export function SchemeCard({ menu }: { menu: PlayMenu }) {
           label="Next scheme"
           onPress={step(1).pattern}
           disabled={!isOn}
+          gap={{ left: 0, right: OUTWARD }}
           style={[styles.chevron, styles.right]}
         />
       </View>

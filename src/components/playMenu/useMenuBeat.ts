@@ -2,11 +2,10 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { type GameMode, GameStateManager } from '@/game'
-import { clock } from '@/platform/clock'
 import { transition } from '@/platform/transition'
 import { trackAddress } from '@/playback'
+import { playOnAfterGame } from './playOnAfterGame'
 
-const AUTOPLAY_DELAY_MS = 1000
 const ignore = () => {} // the player has logged it and shows that nothing plays
 
 /** The beat while the menu is open: it plays on after a game, rests for tap play and is decoded ahead. */
@@ -16,8 +15,7 @@ export function useMenuBeat(gameMode: GameMode) {
 
   useFocusEffect(
     useCallback(() => {
-      if (!GameStateManager.consumeMenuAutoPlayRequest() || isTapMode) return
-      return clock.after(AUTOPLAY_DELAY_MS, () => void playbackActions.play().catch(ignore))
+      if (GameStateManager.consumeMenuAutoPlayRequest() && !isTapMode) playOnAfterGame()
     }, [isTapMode]),
   )
   useFocusEffect(

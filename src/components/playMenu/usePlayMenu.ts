@@ -64,6 +64,7 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
   const tempo = useTapTempo({ precision, tag: TAG })
   const { hasBeat } = useMenuBeat(gameMode)
   const isStarting = useRef(false)
+  const [isOpening, setOpening] = useState(false)
   const isV2 = useDesignTokens().name === 'v2'
 
   const open: Record<GameMode, () => void> = {
@@ -75,6 +76,7 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
   async function play() {
     if (isStarting.current) return
     isStarting.current = true
+    setOpening(true)
     typing.report()
     const isWanted = () => navigation.isFocused()
     try {
@@ -87,6 +89,7 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
       if (isWanted()) void dialogs.ask({ title: 'The game could not start', message })
     } finally {
       isStarting.current = false
+      setOpening(false)
     }
   }
 
@@ -116,7 +119,10 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
       else if (way) navigation.navigate(way === 'open-filter' ? 'ContentFilterSettings' : 'MyContent')
     },
     play: () => void play(),
+    /** The game is the one that stood there at "Play": nothing of it can be changed any more. */
+    isOpening,
     async reset() {
+      if (isStarting.current) return
       if (await resetChoices()) navigation.setParams({ gameMode: 'classic' })
     },
   }

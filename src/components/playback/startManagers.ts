@@ -7,7 +7,7 @@ import {
   messageOf,
   PreferencesManager,
 } from '@/core'
-import { FiltersManager, GameStateManager, StatsManager } from '@/game'
+import { FiltersManager, GAME_STATES, GameStateManager, StatsManager } from '@/game'
 import { appState } from '@/platform/appState'
 import { shortSteps } from '@/platform/clock'
 import {
@@ -112,7 +112,8 @@ export function startManagers(): Promise<void> {
     EventBus.on('WINDOW_CLOSED', endGame)
     EventBus.on('GAME_KEY_PRESSED', () => {
       const isSeen = appState.current() === 'active'
-      if (BeatPlayerOrchestrator.isGameMode() && isSeen)
+      const hasBegun = GameStateManager.getState().gameState !== GAME_STATES.MENU
+      if (BeatPlayerOrchestrator.isGameMode() && hasBegun && isSeen)
         void playbackActions.togglePlayPause().catch(() => {}) // told there
     })
   }

@@ -30,9 +30,14 @@ function familyOf(word: string, listId: string) {
   }
 }
 
+/** "i's" and "what're" are nothing to rhyme on. */
+const SHORT_FORM = /['’](s|re|ve|ll|d|m)$/i
+
 async function commonRhymes(word: string, limit: number): Promise<string[]> {
   const { matches } = await RhymeManager.findRhymes({ word, types: ['perfect'], limit, minZipf: LEAST_ZIPF })
-  return matches.map(match => match.word).filter(rhyme => plainWord(rhyme) !== plainWord(word))
+  return matches
+    .map(match => match.word)
+    .filter(rhyme => plainWord(rhyme) !== plainWord(word) && !SHORT_FORM.test(rhyme))
 }
 
 export async function countKeywordRhymes(word: string, listId: string): Promise<number> {

@@ -37,11 +37,13 @@ export function GridBranding({
     const stops = [
       EventBus.on(
         GAME_OUTRO_FADE_OUT,
-        payload => void wordmark.to({ opacity: 0 }, payload?.durationMs || USUAL_FADE_MS),
+        ({ durationMs = USUAL_FADE_MS, isTakenBack }) =>
+          void wordmark.to({ opacity: isTakenBack ? 1 : 0 }, durationMs),
       ),
       EventBus.on(
         GAME_OUTRO_FADE_IN,
-        payload => void centre.to({ opacity: 1 }, payload?.durationMs || USUAL_FADE_MS),
+        ({ durationMs = USUAL_FADE_MS, isTakenBack }) =>
+          void centre.to({ opacity: isTakenBack ? 0 : 1 }, durationMs),
       ),
     ]
     return () => {

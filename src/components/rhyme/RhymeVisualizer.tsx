@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
 import { useMs } from '@/design'
-import { rowMeasures, useVisualizer, useVisualizerLayout, VisualizerManager } from '@/game'
+import { GameStateManager, rowMeasures, useVisualizer, useVisualizerLayout, VisualizerManager } from '@/game'
 import { SkiaVisualizer, useGameColors } from '@/game/grid'
 import { GridBranding } from './GridBranding'
 import { GridStatus } from './GridStatus'
@@ -25,6 +25,14 @@ interface RhymeVisualizerProps {
 }
 
 const FOOTER_GAP = 16
+
+/** A game that is just starting its beat rests as well, but nobody has paused it. */
+function useIsGamePaused(): boolean {
+  const isPaused = useVisualizer(state => state.isPaused)
+  const isTapMode = useVisualizer(state => state.isTapMode)
+  const hasBegun = useSyncExternalStore(GameStateManager.subscribe, GameStateManager.isPlaying)
+  return isPaused && (isTapMode || hasBegun)
+}
 
 /** The live grid of a game, with the branding that takes its place at the end. */
 export function RhymeVisualizer(props: RhymeVisualizerProps) {
@@ -72,7 +80,7 @@ export function RhymeVisualizer(props: RhymeVisualizerProps) {
           containerHeight={size.height}
           gameColors={useGameColors()}
           onReady={onReady}
-          isPaused={useVisualizer(state => state.isPaused)}
+          isPaused={useIsGamePaused()}
           {...(isV2 && { ballSize, bounceHeight, topBuffer, onWordTap: open })}
         />
         {size.height > 0 && footer ? (

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import type { GestureResponderEvent } from 'react-native'
 import { useGridSignal } from '@/components/game'
 import { useTapTempo } from '@/components/tapTempo'
 import type { ScreenProps } from '@/design'
@@ -57,7 +58,7 @@ export function useTapPlay({ navigation, route }: ScreenProps<'TapMode'>) {
     isRunning,
     isBallShown: hasRun,
     onReady,
-    tap: () => use(tempo.tap()),
+    tap: (press: GestureResponderEvent) => use(tempo.tap(press)),
     step: (by: number) => use(tempo.step(by)),
     enter: (text: string) => use(tempo.enter(text)),
     clear() {

@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native'
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { Control, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 
 interface Props {
   /** Null until there is a tempo. */
   bpm?: number | null
-  onTap?: () => void
+  onTap?: (press: GestureResponderEvent) => void
   onStep?: (by: number) => void
   onLongPress?: () => void
   /** With both of these the box has buttons at its left in place of the hint. */

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { GestureResponderEvent } from 'react-native'
 import { Logger } from '@/core'
 import { clock } from '@/platform/clock'
 import { readBpm, stepped, type Tempo, tapped } from './tempo'
@@ -11,6 +12,9 @@ interface Settings {
   tag: string
 }
 
+const timeOf = (press?: GestureResponderEvent) =>
+  press?.nativeEvent.timestamp ?? press?.timeStamp ?? clock.monotonicMs()
+
 /** The tempo that the player taps, steps or types. */
 export function useTapTempo({ precision, initialBpm = null, tag }: Settings) {
   const [tempo, setTempo] = useState<Tempo>({ bpm: initialBpm, lastTapAt: null })
@@ -19,8 +23,9 @@ export function useTapTempo({ precision, initialBpm = null, tag }: Settings) {
   const set = (next: number | null) => setTempo({ bpm: next, lastTapAt: null })
   return {
     bpm,
-    tap() {
-      const next = tapped(tempo, clock.monotonicMs(), precision)
+    /** The press tells when it was: a busy device works it off later. */
+    tap(press?: GestureResponderEvent) {
+      const next = tapped(tempo, timeOf(press), precision)
       if (next.bpm !== bpm) Logger.debug(tag, 'Tap BPM updated', { bpm: next.bpm })
       setTempo(next)
       return next.bpm

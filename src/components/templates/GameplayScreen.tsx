@@ -71,7 +71,10 @@ function BandLogo({ height }: { height: number }) {
   const [motion] = useState(() => createMotion())
   useEffect(
     () =>
-      EventBus.on(GAME_OUTRO_FADE_OUT, payload => void motion.to({ opacity: 0 }, payload?.durationMs || 800)),
+      EventBus.on(
+        GAME_OUTRO_FADE_OUT,
+        ({ durationMs = 800, isTakenBack }) => void motion.to({ opacity: isTakenBack ? 1 : 0 }, durationMs),
+      ),
     [motion],
   )
   const place: ViewStyle = isLow

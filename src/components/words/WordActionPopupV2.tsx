@@ -21,6 +21,8 @@ export interface WordPopupState {
   word: string
   /** Where the word stands in the window. */
   anchor: Box
+  /** The dictionary is about to open. Until then nothing below may be pressed. */
+  isLeaving?: boolean
 }
 
 export interface WordPopupProps {
@@ -44,7 +46,14 @@ export function WordActionPopupV2({ state, onViewWord, onDismiss }: WordPopupPro
   if (state && state !== shown) setShown(state)
   if (!shown) return null
 
-  const { word, anchor } = shown
+  const { word, anchor, isLeaving } = shown
+  if (isLeaving) {
+    return (
+      <Overlay visible={state !== null} onRequestClose={onDismiss}>
+        {null}
+      </Overlay>
+    )
+  }
   const { isAbove, caretLeft, left, top } = placeWordPopup({ anchor, height, window })
   return (
     <Overlay visible={state !== null} onRequestClose={onDismiss} role="dialog" label={word || '(empty)'}>

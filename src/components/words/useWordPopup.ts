@@ -18,8 +18,11 @@ export function useWordPopup() {
       state,
       onDismiss: close,
       onViewWord(word: string) {
-        close()
-        clock.after(LOOKUP_DELAY_MS, () => EventBus.emit('SHOW_MAGIC_DICTIONARY', { word }))
+        setState(shown => shown && { ...shown, isLeaving: true })
+        clock.after(LOOKUP_DELAY_MS, () => {
+          close()
+          EventBus.emit('SHOW_MAGIC_DICTIONARY', { word })
+        })
       },
     },
   }

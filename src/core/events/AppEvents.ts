@@ -38,6 +38,9 @@ export interface AppEvents {
   PROVIDERS_READY: undefined
   /** The word lists are now those of the cloud: read them again. */
   KEYWORD_PACKS_UPDATED: { source: string; packCount: number }
+  /** The player, or a screen for them, has paused the beat. */
+  UI_ACTION_PAUSE: unknown
+  UI_ACTION_TOGGLE_PLAY_PAUSE: unknown
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }
   /** Android takes the app's window down while the code runs on, and may make another one later. */
   WINDOW_CLOSED: undefined
@@ -48,8 +51,9 @@ export interface AppEvents {
   SHOW_MAGIC_DICTIONARY: { word?: string } | undefined
   /** For developers: shows the celebration at once. */
   SHOW_STREAK_ALERT_DEBUG: { streak?: number; from?: number } | undefined
-  GAME_OUTRO_FADE_OUT: { durationMs?: number }
-  GAME_OUTRO_FADE_IN: { durationMs?: number }
+  /** Taken back when the player goes back to before it. */
+  GAME_OUTRO_FADE_OUT: { durationMs?: number; isTakenBack?: boolean }
+  GAME_OUTRO_FADE_IN: { durationMs?: number; isTakenBack?: boolean }
 }
 
 export type AppEventName = keyof AppEvents

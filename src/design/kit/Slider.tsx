@@ -4,6 +4,7 @@ import { clock } from '@/platform/clock'
 import { DOUBLE_TAP_MS } from '../doubleTap'
 import { V2Gradient } from '../gradient/V2Gradient'
 import { useDesignTokens } from '../tokens'
+import { withoutGlide } from './withoutGlide'
 
 interface SliderProps {
   /** What it sets, for a screen reader. */
@@ -85,7 +86,7 @@ export function Slider({
 
   const [from, to] = [shareOf(Math.min(value, origin)), shareOf(Math.max(value, origin))]
   return (
-    <View {...drag} style={styles.strip}>
+    <View {...drag} ref={withoutGlide} style={styles.strip}>
       <View ref={track} style={styles.room}>
         <View style={[styles.track, { backgroundColor: grid.cellEmptyBackground }]} />
         <V2Gradient

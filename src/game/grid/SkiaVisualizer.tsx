@@ -168,7 +168,8 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
     wake,
   ])
 
-  const { reading, readBeat } = useReadings({ isPlaying, isTapMode, currentBarInt, pattern, onNews: wake })
+  const playing = { isPlaying, isTapMode, currentBarInt, pattern }
+  const { reading, readBeat, jumps } = useReadings({ ...playing, onNews: wake })
   const movement = useHeld(AT_REST)
   const shown = useHeld<Scene | null>(null)
   const step = useCallback(
@@ -198,7 +199,7 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
   return (
     <View style={[styles.canvas, { top: -headroom, width: containerWidth, height }]}>
       <MovingView width={containerWidth} height={height} isMoving={isMoving} step={step} paint={paint} />
-      {isPaused && onWordTap && <RestingWords {...{ stage, row, readBeat, slotsOf, onWordTap }} />}
+      {onWordTap && <RestingWords {...{ isPaused, stage, jumps, readBeat, slotsOf, onWordTap }} />}
     </View>
   )
 }

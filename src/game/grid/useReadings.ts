@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { EventBus } from '@/core'
 import { clock } from '@/platform/clock'
 import { BPMTracker, TapModeBPMTracker } from '@/playback'
@@ -55,7 +55,11 @@ export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern, onNe
     },
     [isTapMode, reading, onNews],
   )
-  const jump = useCallback(() => read({ jumps: last.current.jumps + 1 }), [read])
+  const [jumps, setJumps] = useState(0)
+  const jump = useCallback(() => {
+    read({ jumps: last.current.jumps + 1 })
+    setJumps(last.current.jumps)
+  }, [read])
 
   useEffect(() => {
     const stops = (isTapMode ? TAP_JUMPS : JUMPS).map(event => EventBus.on(event, jump))
@@ -79,5 +83,5 @@ export function useReadings({ isPlaying, isTapMode, currentBarInt, pattern, onNe
   // biome-ignore lint/correctness/useExhaustiveDependencies: the change itself is what matters
   useEffect(() => read({ starts: last.current.starts + 1 }), [words, read])
 
-  return { reading, readBeat }
+  return { reading, readBeat, jumps }
 }

@@ -11,7 +11,9 @@ export function calculateTotalBars(beatDuration: string, timing: TrackTiming): n
   const { durationMs, beatDropMs, beatEndMs } = timing
   const fileEnd = durationMs - END_MARGIN_MS
   const limit = beatEndMs > beatDropMs ? Math.min(beatEndMs, fileEnd) : fileEnd
-  const fitting = Math.floor((limit - beatDropMs) / barMs(timing))
+  // The last bar's last word still sounds where only a part of its beat is missing.
+  const beats = Math.ceil((BEATS_PER_BAR * (limit - beatDropMs)) / barMs(timing))
+  const fitting = Math.floor(beats / BEATS_PER_BAR)
   const chosen = Number.parseInt(beatDuration, 10) || Infinity
   return Math.max(1, Math.min(fitting, chosen))
 }

@@ -13,7 +13,15 @@ test.each([
     'full',
     { totalBars: 62 },
   ],
-  ['ends with the beat', 'R2', beat, 100_000, 'full', { totalBars: 23, endPositionMs: 86_857.14 }],
+  [
+    'ends with the beat',
+    'R2',
+    { ...beat, beatEndMs: 89_000 },
+    100_000,
+    'full',
+    { totalBars: 23, endPositionMs: 86_857.14 },
+  ],
+  ['has a last bar that lacks a part of a beat', 'R6', beat, 100_000, 'full', { totalBars: 24 }],
   ['fits into the file', 'R3', beat, 30_000, '64', { totalBars: 6 }],
   ['needs no more than a sound', 'R4', {}, 60_000, 'full', { totalBars: 22, startPositionMs: 0 }],
 ])('a game %s', async (_, beatId, track, durationMs, beatDuration, round) => {

@@ -2,20 +2,16 @@ import { Logger } from '@/core'
 import { clock } from '@/platform/clock'
 import { dialogs } from '@/platform/dialogs'
 import { transition } from '@/platform/transition'
-import { BPMTracker, NO_SOUND, PlaybackManager, QueueManager } from '@/playback'
+import { BPMTracker, LoopbackManager, LoopManager, PlaybackManager, QueueManager } from '@/playback'
 import { PatternBuilder } from '../patterns/PatternBuilder'
 import { VisualizerManager } from '../visualizer/VisualizerManager'
 import { type GameMode, GameStateManager, type GameStateSnapshot } from './GameStateManager'
+import { whySilent } from './whySilent'
 
 const READY_LIMIT_MS = 10_000
 /** Lets the first frames pass before the sound starts. */
 const SETTLE_MS = 500
 const START_OFFSET_MS = 20
-
-const NO_BEAT = {
-  title: 'This beat cannot be played',
-  message: 'Its file is not on this device any more. Pick the beat again to download it.',
-}
 
 interface GameStart {
   mode: GameMode
@@ -51,6 +47,9 @@ export async function prepareGameplay({
     BPMTracker.waitAt(startMs)
     await beat.pause()
     if (isGone()) return false
+    // One that was left on would never let the game end.
+    LoopbackManager.deactivate('game_started')
+    LoopManager.disableLoop()
     if (gameState.currentPattern) PatternBuilder.setPattern(gameState.currentPattern)
   }
   if (!VisualizerManager.isInitialized()) VisualizerManager.initialize()
@@ -80,7 +79,7 @@ export async function prepareGameplay({
     if (!hasSound || !isBeatLoaded()) {
       Logger.error(tag, 'The beat cannot be heard — aborting')
       await beat.pause()
-      void dialogs.ask(isBeatLoaded() ? NO_SOUND : NO_BEAT)
+      void whySilent().then(dialogs.ask)
       onAbort?.()
       return false
     }

@@ -14,6 +14,9 @@ const REST_AFTER_MS = 3000
 /** Far enough ahead for the sound to begin when it should. */
 const LEAD_S = 0.02
 
+/** A wave that is cut is heard as a click. */
+const FADE_S = 0.008
+
 const isTouched = () => navigator.userActivation?.hasBeenActive ?? false
 
 export const openAudioGraph: OpenAudioGraph = onTaken => {
@@ -61,21 +64,30 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
       const source = context.createBufferSource()
       source.buffer = sound as AudioBuffer
       source.loop = loop
-      source.connect(gain)
+      const fader = context.createGain()
+      source.connect(fader).connect(gain)
       source.onended = () => {
         running.delete(source)
         onEnded()
       }
       const startedAt = context.currentTime + LEAD_S
+      if (offset > 0) {
+        fader.gain.setValueAtTime(0, startedAt)
+        fader.gain.linearRampToValueAtTime(1, startedAt + FADE_S)
+      }
       source.start(startedAt, offset)
       running.add(source)
       return {
         startedAt,
         stop() {
           running.delete(source)
-          source.onended = null
-          source.stop()
-          source.disconnect()
+          source.onended = () => fader.disconnect()
+          const now = context.currentTime
+          const isBegun = now > startedAt
+          fader.gain.cancelScheduledValues(now)
+          fader.gain.setValueAtTime(isBegun ? 1 : 0, now)
+          fader.gain.linearRampToValueAtTime(0, now + FADE_S)
+          source.stop(now + FADE_S)
         },
       }
     },

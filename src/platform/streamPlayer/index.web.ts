@@ -122,11 +122,16 @@ class WebPlayer implements StreamPlayer {
     })
     const step = (direction: number) => () =>
       void this.seekTo(Math.max(0, this.position() + direction * SEEK_STEP_S))
+    this.answerKeys(null)
     mediaSession.setActionHandler('seekbackward', step(-1))
     mediaSession.setActionHandler('seekforward', step(1))
   }
 
-  giveWay = (): void => this.hideFromLockScreen()
+  /** Left to itself, the browser would play this beat over the game. */
+  giveWay(): void {
+    this.hideFromLockScreen()
+    this.answerKeys(() => this.listener('playing'))
+  }
 
   hideFromLockScreen(): void {
     const { mediaSession } = navigator
@@ -138,6 +143,11 @@ class WebPlayer implements StreamPlayer {
 
   onOwnChange(listener: (change: OwnChange) => void): void {
     this.listener = listener
+  }
+
+  private answerKeys(answer: (() => void) | null) {
+    navigator.mediaSession?.setActionHandler('play', answer)
+    navigator.mediaSession?.setActionHandler('pause', answer)
   }
 
   private takes(url: string): Promise<boolean> {

@@ -37,6 +37,7 @@ class BeatClock extends Store<BeatClockState> {
   private lastBeat: number | null = null
   /** Where a game will begin, until its sound does. */
   private waitsAtMs: number | null = null
+  private isBeforeSound = false
 
   constructor() {
     super(TAG, INITIAL)
@@ -46,7 +47,12 @@ class BeatClock extends Store<BeatClockState> {
     this.getPositionMs = getPositionMs
     this.isCalibrated = isCalibrated
     this.stops = [
-      EventBus.on('AUDIO_PLAYING', () => this.waitAt(null)),
+      EventBus.on('AUDIO_PLAYING', () => {
+        // The bar in which a game begins counts from its sound on.
+        if (this.isBeforeSound) this.state = { ...this.state, currentBarInt: null, currentBeatInt: null }
+        this.isBeforeSound = false
+        this.waitAt(null)
+      }),
       EventBus.on('AUDIO_SEEKED', () => this.waitAt(null)),
       appState.subscribe(state => {
         if (!this.state.isActive) return
@@ -80,6 +86,7 @@ class BeatClock extends Store<BeatClockState> {
   /** Stands there until the beat plays or is moved: the engine may have to load it first. */
   waitAt(positionMs: number | null): void {
     this.waitsAtMs = positionMs
+    if (positionMs !== null) this.isBeforeSound = true
     this.jump()
   }
 

@@ -104,7 +104,8 @@ class TapClock extends Store<TapClockState> {
   /** Beats since the start with their fraction, at this moment. */
   readBeat(): number | null {
     const { msPerBeat } = this.state
-    return msPerBeat && this.getElapsedMs() / msPerBeat
+    // A place that was reached by multiplying is not to fall just short of its beat by dividing.
+    return msPerBeat && Math.round((this.getElapsedMs() / msPerBeat) * 1e6) / 1e6
   }
 
   private at(total: number): Partial<TapClockState> {

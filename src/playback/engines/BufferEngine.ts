@@ -55,10 +55,16 @@ class BufferEngine extends EngineBase implements AudioEngine {
     if (!this.sound || !this.held.enabled || this.isFocusTaken()) return
     if (!this.running) {
       const move = ++this.moves
-      audioFocus.take({ onLost: () => this.interrupt(), onReturned() {} }) // a game waits for its player
+      await appInFront() // a game waits for its player
+      if (move !== this.moves) return
+      audioFocus.take({ onLost: () => this.interrupt(), onReturned() {} })
       this.isStarting = true
       const isAllowed = await this.openGraph()
         .resume(this.sound, this.loops)
+        .catch(error => {
+          if (move === this.moves) throw error
+          return false // nobody waits for it any more
+        })
         .finally(() => {
           if (move === this.moves) this.isStarting = false
         })
@@ -224,6 +230,17 @@ class BufferEngine extends EngineBase implements AudioEngine {
       this.announce('AUDIO_ENDED')
     })
   }
+}
+
+function appInFront(): Promise<void> {
+  return new Promise(resolve => {
+    if (appState.current() === 'active') return resolve()
+    const stop = appState.subscribe(state => {
+      if (state !== 'active') return
+      stop()
+      resolve()
+    })
+  })
 }
 
 export const bufferEngine: AudioEngine = new BufferEngine()

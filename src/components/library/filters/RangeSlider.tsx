@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { type GestureResponderEvent, Platform, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useDesignTokens, V2Gradient } from '@/design'
+import { useDesignTokens, V2Gradient, withoutGlide } from '@/design'
 import { type End, moveEnd, nearestEnd, type Range } from './bpmRange'
 
 const THUMB = 18
@@ -76,6 +76,7 @@ export function RangeSlider({ domain, value, onChange, onCommit, names }: Props)
 
   return (
     <View
+      ref={withoutGlide}
       style={styles.strip}
       onStartShouldSetResponder={() => true}
       onMoveShouldSetResponder={() => true}

@@ -1,6 +1,8 @@
+import { useEffect, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { Control, rgbaOf, ThemedText, ThemedTextV2, useDesignTokens, useMs, useTheme } from '@/design'
+import { GAME_STATES, GameStateManager } from '@/game'
 import { BEATS_PER_BAR } from '@/playback'
 import { IconButton } from '../controls/IconButton'
 import { RoundButton } from '../controls/RoundButton'
@@ -12,6 +14,13 @@ import { GamePlayButton, GameRow, GameSurface } from './GameRow'
 
 const ignore = () => {} // logged by the player
 
+/** Until then the game starts its beat by itself. */
+const useGameHasBegun = () =>
+  useSyncExternalStore(
+    GameStateManager.subscribe,
+    () => GameStateManager.getState().gameState !== GAME_STATES.MENU,
+  )
+
 /** Floats over a running game; pausing opens the paused panel. */
 export function ClassicModeMiniVariant() {
   const track = usePlayback(state => state.currentTrack)
@@ -19,6 +28,7 @@ export function ClassicModeMiniVariant() {
   const skipButtonsHidden = usePlayerStage(stage => stage.skipButtonsHidden)
   const pausedExpandDisabled = usePlayerStage(stage => stage.pausedExpandDisabled)
 
+  const hasBegun = useGameHasBegun()
   const press = () => {
     if (isPlaying) {
       playbackActions.pause().catch(ignore)
@@ -33,6 +43,7 @@ export function ClassicModeMiniVariant() {
           isPlaying={isPlaying}
           label={isPlaying ? 'Pause' : 'Play'}
           onPress={press}
+          disabled={!hasBegun}
           isAlone={skipButtonsHidden}
         />
         {!skipButtonsHidden && <SkipButton direction="forward" />}
@@ -64,9 +75,11 @@ export function ClassicModePausedVariant() {
   const { isRow, hasText } = usePausedPanel()
   const msPerBeat = msPerBar / BEATS_PER_BAR
 
-  const resume = () => {
-    playbackActions.play().then(() => PlayerStage.set({ playerSize: 'classicModeMini' }), ignore)
-  }
+  // The headphones' button lets the beat go on as well.
+  const isPlaying = usePlayback(state => state.isPlaying)
+  useEffect(() => {
+    if (isPlaying) PlayerStage.set({ playerSize: 'classicModeMini' })
+  }, [isPlaying])
   const steps = (
     <View style={styles.steps}>
       <StepButton
@@ -81,7 +94,14 @@ export function ClassicModePausedVariant() {
       />
     </View>
   )
-  const resumeButton = <GamePlayButton isPlaying={false} label="Resume" onPress={resume} isAlone />
+  const resumeButton = (
+    <GamePlayButton
+      isPlaying={false}
+      label="Resume"
+      onPress={() => void playbackActions.play().catch(ignore)}
+      isAlone
+    />
+  )
   if (isRow) {
     return (
       <GameSurface>

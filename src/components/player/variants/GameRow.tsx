@@ -45,6 +45,7 @@ interface PlayButtonProps {
   label: string
   onPress: () => void
   isAlone?: boolean
+  disabled?: boolean
 }
 
 export function GamePlayButton({ isPlaying, ...props }: PlayButtonProps) {

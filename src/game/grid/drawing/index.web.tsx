@@ -1,5 +1,6 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
+import { Logger, messageOf } from '@/core'
 import { type FontName, fonts } from '@/platform/fonts'
 import { type Bitmap, cssFont, penOn, recordBitmap, releaseBitmap, sizeCanvas } from './canvasPen'
 import { usePixelDensity } from './pixelDensity'
@@ -12,7 +13,11 @@ const FACES: readonly FontName[] = ['Fredoka-SemiBold', 'Nunito-SemiBold', 'Nuni
 let ruler: CanvasRenderingContext2D | undefined
 
 export const drawing: Drawing = {
-  loadFaces: () => fonts.load(FACES),
+  // Where somebody blocks web fonts, the browser draws with the system's.
+  loadFaces: () =>
+    fonts
+      .load(FACES)
+      .catch(error => Logger.warn('[Grid]', 'Drawn with other typefaces', { error: messageOf(error) })),
   measure(text, font) {
     ruler ??= sizeCanvas(document.createElement('canvas'), { width: 1, height: 1, density: 1 })
     ruler.font = cssFont(font)
