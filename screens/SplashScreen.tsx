@@ -20,6 +20,9 @@ const UNLIT = { light: '#333333', dark: '#1A1A1A' }
 const REVEAL_MS = 600
 /** Between the logo and the line below it, at least. */
 const HINT_GAP = 24
+const LOGO_HEIGHT = 180
+/** The line with its gap, above and below the logo, which stands in the middle. */
+const BESIDES_LOGO = 2 * (HINT_GAP + 32)
 const easeOut = Easing.out(Easing.ease)
 
 /** Tells how the start goes, then lights the logo and waits for a tap. */
@@ -27,6 +30,7 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
   const ms = useMs()
   usePlayerSize('none')
   const { height } = useWindowDimensions()
+  const scale = Math.min(1, (height - BESIDES_LOGO) / LOGO_HEIGHT)
   const { showEffects } = useBackgroundEffects()
   const isCalm = useReducedMotion()
   const [phase, setPhase] = useState<Phase>('loading')
@@ -82,20 +86,20 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
           ref={logo}
           onLayout={() =>
             logo.current?.measureInWindow((_, top, __, height) =>
-              setLogoArea(known => known ?? { top, bottom: top + height }),
+              setLogoArea(known => (height > 0 ? { top, bottom: top + height } : known)),
             )
           }
         >
-          <Moving by={ball} style={[styles.ball, { top: -ms(82), left: -ms(28) }]}>
+          <Moving by={ball} style={[styles.ball, { top: -scale * ms(82), left: -scale * ms(28) }]}>
             <Image
               source={require('../assets/images/logo-ball.png')}
-              style={{ width: ms(120), height: ms(90) }}
+              style={{ width: scale * ms(120), height: scale * ms(90) }}
               alt=""
             />
           </Moving>
-          <AppLogo size="hero" colorOverride={UNLIT} />
+          <AppLogo size="hero" scale={scale} colorOverride={UNLIT} />
           <Moving by={light} style={StyleSheet.absoluteFill}>
-            <AppLogo size="hero" />
+            <AppLogo size="hero" scale={scale} />
           </Moving>
         </View>
       </Control>

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { firstPage, SCREEN_EDGES, useStartCode } from '@/components/start'
@@ -16,6 +16,9 @@ export function OnboardingFlow(props: OnboardingProps) {
   const { isLandscape } = useResponsiveLayout()
   const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(steps, props)
   const code = useStartCode()
+  // Whoever goes back to the age question hears the beat on.
+  const [hasBegun, setBegun] = useState(false)
+  if (!hasBegun && step && step.id !== 'age_gate') setBegun(true)
   const area = useRef<View>(null)
   useEffect(firstPage.drawn, [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: keyboard and screen reader go along to every step
@@ -42,7 +45,7 @@ export function OnboardingFlow(props: OnboardingProps) {
       )}
       <OnboardingNavControls onBack={back} showBack={canGoBack} />
       {dot !== undefined && code && <HoldToSkipButton onSkip={skip} />}
-      {code && step.id !== 'age_gate' && <code.TutorialBeat stepId={step.id} />}
+      {code && hasBegun && <code.TutorialBeat stepId={step.id} isReplay={props.isReplay} />}
     </SafeAreaView>
   )
 }

@@ -61,7 +61,7 @@ export function useOnboardingFlow(
     if (isFinishing.current) return
     isFinishing.current = true
     await OnboardingManager.markCompleted()
-    await AppStart.getState().code?.completeTutorial({ skipped: skipped || isReplay })
+    await AppStart.getState().code?.completeTutorial({ skipped: skipped || isReplay, isReplay })
     track('onboarding_completed', { skipped, replay: isReplay })
     onDone()
   }

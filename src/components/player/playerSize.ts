@@ -93,8 +93,10 @@ export function playerBottom(size: PlayerSize, around: Surroundings): number {
   if (ANCHORED_PLAYER_SIZES.has(size)) return safe
   if (!FLOATING_PLAYER_SIZES.has(size))
     return Math.max(safe + around.extraBottomOffset + 3 * around.gap, safe)
-  const lift = Math.max(safe + around.extraBottomOffset + FLOATING_LIFT, safe)
-  return lift + (around.isV2 && !around.isTight && !isLowWindow() ? FLOATING_LIFT_V2 : 0)
+  // In low windows the words reach further down than that.
+  const lift = isLowWindow() ? 0 : FLOATING_LIFT
+  const lifted = Math.max(safe + around.extraBottomOffset + lift, safe)
+  return lifted + (around.isV2 && !around.isTight && !isLowWindow() ? FLOATING_LIFT_V2 : 0)
 }
 
 /** What a screen leaves free at its lower end. */

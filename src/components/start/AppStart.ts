@@ -8,10 +8,10 @@ type LiveSteps = Partial<Record<OnboardingStepId, ComponentType<{ onNext: () => 
 /** The code that comes right after the first page's. */
 export interface StartCode {
   startUp(tell: (status: string) => void): Promise<void>
-  TutorialBeat: ComponentType<{ stepId: OnboardingStepId }>
+  TutorialBeat: ComponentType<{ stepId: OnboardingStepId; isReplay: boolean }>
   LIVE_STEPS: LiveSteps
   LIVE_STEPS_V2: LiveSteps
-  completeTutorial(options: { skipped: boolean }): Promise<void>
+  completeTutorial(options: { skipped: boolean; isReplay?: boolean }): Promise<void>
 }
 
 interface StartState {

@@ -1,9 +1,10 @@
 import { useMemo } from 'react'
 import { View } from 'react-native'
+import { usePlayback } from '@/components/playback'
 import { LiveGrid, liveGridHeight } from '@/components/rhyme'
 import { LoadingState, useMs, useScreenLight } from '@/design'
 import { useIsBeatOnItsWay } from './TutorialBeat'
-import { barsToPattern, TUTORIAL_BALL_PATTERN, type TutorialBar } from './tutorialBars'
+import { barsToPattern, firstBarOfStretch, TUTORIAL_BALL_PATTERN, type TutorialBar } from './tutorialBars'
 
 interface Props {
   bars?: readonly TutorialBar[]
@@ -13,7 +14,9 @@ interface Props {
 /** The tutorial's bars on the grid, once their beat is there. */
 export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, showBall = true }: Props) {
   useScreenLight()
-  const pattern = useMemo(() => barsToPattern(bars), [bars])
+  // Another beat than the tutorial's own may be far along.
+  const firstBar = usePlayback(state => firstBarOfStretch(state.currentBarInt ?? 1))
+  const pattern = useMemo(() => barsToPattern(bars, firstBar), [bars, firstBar])
   return (
     <View style={{ height: liveGridHeight(bars.length, useMs()) }}>
       {useIsBeatOnItsWay() ? (

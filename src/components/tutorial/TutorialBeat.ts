@@ -12,6 +12,7 @@ import type { OnboardingStepId } from '@/game'
 import { clock } from '@/platform/clock'
 import { BeatPlayerOrchestrator, BUNDLED_BEAT_IDS, PlaybackManager, RepeatMode } from '@/playback'
 import { createLoopGuard } from './loopGuard'
+import { type PausedBeat, pausedBeat } from './pausedBeat'
 import { startTutorialBeat } from './startTutorialBeat'
 
 const GUARD_EVERY_MS = 100
@@ -34,20 +35,31 @@ interface Arrival {
 }
 
 class TutorialSound extends Store<Arrival> {
+  private interrupted: PausedBeat | null = null
+
   constructor() {
     super('[TutorialBeat]', { isOnItsWay: false, beat: null })
   }
 
-  async bring(isWanted: () => boolean): Promise<void> {
+  async bring(isWanted: () => boolean, isReplay: boolean): Promise<void> {
     this.change({ isOnItsWay: true, beat: null })
-    const beat = await startTutorialBeat({ isWanted }).catch(() => null) // the tutorial also works in silence
+    if (isReplay) this.interrupted ??= pausedBeat()
+    const isInFront = this.interrupted !== null
+    const beat = await startTutorialBeat({ isWanted, isInFront }).catch(() => null) // the tutorial also works in silence
     if (isWanted()) this.change({ isOnItsWay: false, beat })
   }
 
-  /** Whoever leaves before the end hears on as after it: no more repeating, and the other beats follow. */
+  /**
+   * Whoever leaves before the end hears on as after it: no more repeating, and the other beats follow. After a
+   * replay everything is as it was.
+   */
   release = () => {
-    if (!this.state.beat) return
-    this.change({ beat: null })
+    const { beat } = this.state
+    const { interrupted } = this
+    this.interrupted = null
+    this.change({ isOnItsWay: false, beat: null })
+    if (!beat) return
+    if (interrupted) return void interrupted.giveBack().catch(() => {}) // logged by the player
     playbackActions.setRepeatMode(RepeatMode.OFF)
     joinOnArrival()
   }
@@ -60,7 +72,7 @@ const useArrival = () => useSyncExternalStore(sound.subscribe, sound.getState)
 export const useIsBeatOnItsWay = () => useArrival().isOnItsWay
 
 /** The tutorial runs over a beat of its own, unless one plays already. */
-export function TutorialBeat({ stepId }: { stepId: OnboardingStepId }) {
+export function TutorialBeat({ stepId, isReplay }: { stepId: OnboardingStepId; isReplay: boolean }) {
   const isFocused = useIsFocused()
   const isInitialized = usePlayback(state => state.isInitialized)
   const hasTried = useRef(false)
@@ -76,14 +88,14 @@ export function TutorialBeat({ stepId }: { stepId: OnboardingStepId }) {
     }
     let isStillWanted = true
     void sound
-      .bring(() => isStillWanted)
+      .bring(() => isStillWanted, isReplay)
       .then(() => {
         hasTried.current = isStillWanted && isThere
       })
     return () => {
       isStillWanted = false
     }
-  }, [isWanted, isThere])
+  }, [isWanted, isThere, isReplay])
 
   // A browser refuses sound until the first touch: the next step then has it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for every step

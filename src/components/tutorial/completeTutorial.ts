@@ -4,9 +4,15 @@ import { startTutorialBeat } from './startTutorialBeat'
 
 const hasNoBeat = () => PlaybackState.getState().currentTrack === null
 
-/** The beat plays on, or begins as soon as it has arrived; the others follow it. */
-export async function completeTutorial(options: { skipped: boolean }): Promise<void> {
-  await playbackActions.completeOnboarding(options)
+interface Options {
+  skipped: boolean
+  isReplay?: boolean
+}
+
+/** The beat plays on, or begins as soon as it has arrived; the others follow it. A replay changes nothing. */
+export async function completeTutorial({ skipped, isReplay = false }: Options): Promise<void> {
+  await playbackActions.completeOnboarding({ skipped })
+  if (isReplay && !hasNoBeat()) return
   playbackActions.setRepeatMode(RepeatMode.OFF)
   if (!hasNoBeat()) return joinOnArrival()
   startTutorialBeat({ isWanted: hasNoBeat, repeats: RepeatMode.OFF }).then(joinOnArrival, joinOnArrival)

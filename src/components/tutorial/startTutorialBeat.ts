@@ -27,17 +27,24 @@ async function findSound(beatId: string): Promise<string | null> {
 
 interface Options {
   isWanted: () => boolean
+  /** The queue waits behind it, untouched. */
+  isInFront?: boolean
   repeats?: RepeatModeName
 }
 
 /** Plays the built-in beat, over and over. Answers null when there is none, or nobody wants it any more. */
 export async function startTutorialBeat({
   isWanted,
+  isInFront = false,
   repeats = RepeatMode.ONE,
 }: Options): Promise<BeatRecord | null> {
   const beat = await findBeat()
   const uri = beat && (await findSound(beat.beatId))
   if (!uri || !isWanted()) return null
+  if (isInFront) {
+    void playbackActions.playNow({ ...trackOf(beat, uri), loop: true }).catch(() => {}) // told there
+    return beat
+  }
   await PreferencesManager.setPreference('playback', 'beatDuration', 'full')
   if (!isWanted()) return null
   playbackActions.setRepeatMode(repeats)

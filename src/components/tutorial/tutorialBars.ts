@@ -40,10 +40,12 @@ export function combinationToBars(line: string): TutorialBar[] {
   return [cells.slice(0, 4), cells.slice(4)]
 }
 
-/** The bars given, over and over. */
-export function barsToPattern(bars: readonly TutorialBar[]): GamePattern {
+/** The bars given, over and over: as many as the tutorial's beat has, from the one on which they begin again. */
+export function barsToPattern(bars: readonly TutorialBar[], firstBar = 1): GamePattern {
   const slots: PatternSlot[] = []
-  for (let absoluteBar = 1; absoluteBar <= TUTORIAL_BARS; absoluteBar++) {
+  // Those that follow are in view before they are reached.
+  const lastBar = firstBar + TUTORIAL_BARS + bars.length - 1
+  for (let absoluteBar = firstBar; absoluteBar <= lastBar; absoluteBar++) {
     const barIndex = (absoluteBar - 1) % bars.length
     bars[barIndex]?.forEach((cell, beatIndex) => {
       if (!cell) return
@@ -56,5 +58,10 @@ export function barsToPattern(bars: readonly TutorialBar[]): GamePattern {
       })
     })
   }
-  return { templateId: 'tutorial', startBar: 1, endBar: TUTORIAL_BARS, slots, groupWords: {}, generatedAt: 0 }
+  const endBar = Number.POSITIVE_INFINITY
+  return { templateId: 'tutorial', startBar: 1, endBar, slots, groupWords: {}, generatedAt: 0 }
 }
+
+/** Where the stretch begins that has this bar. */
+export const firstBarOfStretch = (bar: number) =>
+  Math.max(0, Math.floor((bar - 1) / TUTORIAL_BARS)) * TUTORIAL_BARS + 1

@@ -13,6 +13,11 @@ const element = (view: unknown) => view as HTMLElement | null
 export const focusHeading: FocusHeading = view => {
   const area = element(view)
   const headings = area?.querySelectorAll<HTMLElement>('h1, h2, h3') ?? []
+  const controls = area?.querySelectorAll<HTMLElement>('[role=button], button') ?? []
+  const [only] = controls
+  if (headings.length === 0 && only && controls.length === 1) {
+    return only.focus({ preventScroll: true }) // the whole page is one button
+  }
   const target = [...headings].find(heading => heading.getClientRects().length > 0) ?? area
   if (!target) return
   target.tabIndex = -1

@@ -62,7 +62,7 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
           alt=""
         />
       </Moving>
-      <View onLayout={({ nativeEvent }) => setLogoY(known => known ?? nativeEvent.layout.y)}>
+      <View onLayout={({ nativeEvent }) => setLogoY(nativeEvent.layout.y)}>
         <AppLogo scale={logoScale} colorOverride={UNLIT} />
         <Moving by={light} style={StyleSheet.absoluteFill}>
           <AppLogo scale={logoScale} />
