@@ -18,8 +18,12 @@ export function TapModeScreen(screen: ScreenProps<'TapMode'>) {
   useEffectsOnFocus(false)
   const play = useTapPlay(screen)
   const [panelHeight, setPanelHeight] = useState(0)
+  const roomBelow = panelHeight + ADDRESS_HEIGHT
   return (
-    <GameplayScreen topBar={<GameTopBar onBack={play.leave} />}>
+    <GameplayScreen
+      topBar={<GameTopBar onBack={play.leave} />}
+      roomBelow={play.bpm === null ? undefined : roomBelow}
+    >
       {play.bpm === null ? (
         <View style={[styles.empty, { paddingBottom: panelHeight }]}>
           <ThemedTextV2 variant="secondary" font="display" size="lg" style={styles.hint}>
@@ -33,7 +37,7 @@ export function TapModeScreen(screen: ScreenProps<'TapMode'>) {
             onSeekBeats={seekBeats}
             isBallShown={play.isBallShown}
             onReady={play.onReady}
-            roomBelow={panelHeight + ADDRESS_HEIGHT}
+            roomBelow={roomBelow}
           />
         </MaxContentWidth>
       )}

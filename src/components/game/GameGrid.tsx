@@ -1,5 +1,6 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { RhymeVisualizer } from '@/components/rhyme'
-import { useScreenLight } from '@/design'
+import { useFrameDimensions, useMs, useScreenLight } from '@/design'
 import { useVisualizerLayout } from '@/game'
 import { SwipeToSeek } from './SwipeToSeek'
 import type { SeekBounds } from './swipeSteps'
@@ -15,6 +16,18 @@ interface Props {
   roomBelow?: number
 }
 
+const MOST_ROWS = 5
+
+/** As many as fit, with the ball above them. */
+function useFittingRows(bottomPadding: number): number {
+  const ms = useMs()
+  const { height } = useFrameDimensions()
+  const { top, bottom } = useSafeAreaInsets()
+  const { barHeight, barMargin, topBuffer = ms(80) } = useVisualizerLayout()
+  const room = height - top - bottom - bottomPadding - topBuffer
+  return Math.min(MOST_ROWS, Math.max(1, Math.floor(room / (barHeight + barMargin))))
+}
+
 /** The rows of every kind of game. */
 export function GameGrid({
   isResting,
@@ -25,13 +38,13 @@ export function GameGrid({
   roomBelow = Number.NEGATIVE_INFINITY,
 }: Props) {
   useScreenLight(!isResting)
-  const { bottomPadding, barHeight, cellHeight, beatsMargin, barMargin } = useVisualizerLayout()
+  const { bottomPadding: usual, barHeight, cellHeight, beatsMargin, barMargin } = useVisualizerLayout()
+  const bottomPadding = Math.max(usual, roomBelow)
+  const barsToShow = useFittingRows(bottomPadding)
   return (
     <SwipeToSeek enabled={isResting} onSeekBeats={onSeekBeats} getInitialBounds={getInitialBounds}>
       <RhymeVisualizer
-        {...{ barHeight, cellHeight, beatsMargin, barMargin, onReady }}
-        bottomPadding={Math.max(bottomPadding, roomBelow)}
-        barsToShow={5}
+        {...{ bottomPadding, barsToShow, barHeight, cellHeight, beatsMargin, barMargin, onReady }}
         showProgress={false}
         showBall={isBallShown}
       />

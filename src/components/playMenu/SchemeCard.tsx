@@ -16,7 +16,7 @@ const FILL_BUTTONS: readonly { value: FillMode | null; label: string }[] = [
   { value: 'all-rhymes-filled', label: 'All Words' },
 ]
 
-/** The words begin right beside the arrows, which therefore take their touches from the other side. */
+/** An arrow with a word right beside it takes its touches from the other side. */
 const OUTWARD = 52
 
 /** Step 2: which beats rhyme, and how many of the words are shown. */
@@ -26,6 +26,8 @@ export function SchemeCard({ menu }: { menu: PlayMenu }) {
   const { text } = useDesignTokens()
   const { open, popup } = useWordPopup()
   const isOn = settings.rhymePatternEnabled
+  const hasWordOn = (beat: number) =>
+    preview.pattern?.slots.some(({ beatIndex, word }) => beatIndex === beat && word)
   const shownMode = FILL_BUTTONS.some(({ value }) => value === fillMode) ? fillMode : 'all-rhymes-filled'
   return (
     <StepCard
@@ -43,7 +45,7 @@ export function SchemeCard({ menu }: { menu: PlayMenu }) {
           label="Previous scheme"
           onPress={step(-1).pattern}
           disabled={!isOn}
-          gap={{ left: OUTWARD, right: 0 }}
+          gap={hasWordOn(0) ? { left: OUTWARD, right: 0 } : undefined}
           style={[styles.chevron, styles.left]}
         />
         <ChevronButton
@@ -51,7 +53,7 @@ export function SchemeCard({ menu }: { menu: PlayMenu }) {
           label="Next scheme"
           onPress={step(1).pattern}
           disabled={!isOn}
-          gap={{ left: 0, right: OUTWARD }}
+          gap={hasWordOn(3) ? { left: 0, right: OUTWARD } : undefined}
           style={[styles.chevron, styles.right]}
         />
       </View>

@@ -17,6 +17,8 @@ import { SCREEN_EDGES } from './screenEdges'
 
 interface GameplayScreenProps {
   topBar?: ReactNode
+  /** As the grid has it: rows that make way for something below them come nearer to the logo. */
+  roomBelow?: number
   /** Beside the game on wide windows. */
   sideRail?: ReactNode
   children?: ReactNode
@@ -25,12 +27,14 @@ interface GameplayScreenProps {
 }
 
 const SIDE_RAIL_WIDTH = 280
-/** In low windows the logo would stand on the words. */
-const LOGO_HEIGHT = 76
+const LOGO_HEIGHT = 80
+/** Smaller it cannot be read. */
+const SMALLEST_LOGO = 0.6
 
 /** The game area with the small logo between the top bar and the grid. */
 export function GameplayScreen({
   topBar,
+  roomBelow = 0,
   sideRail,
   children,
   style,
@@ -47,9 +51,11 @@ export function GameplayScreen({
     frameHeight: height,
     topInset: top,
     topBarHeight,
+    rise: Math.max(0, roomBelow - layout.bottomPadding),
     layout: { ...layout, topBuffer },
   })
-  const hasRoom = band + topBuffer / 2 >= LOGO_HEIGHT
+  // In low windows it would stand on the words, or the ball would vanish behind it.
+  const hasRoom = band >= SMALLEST_LOGO * LOGO_HEIGHT
   return (
     <SafeAreaView edges={edges} style={[styles.fill, style]}>
       <View style={styles.header}>
@@ -80,9 +86,10 @@ function BandLogo({ height }: { height: number }) {
   const place: ViewStyle = isLow
     ? { justifyContent: 'flex-end', paddingBottom: Math.round(height * 0.04) }
     : { justifyContent: 'flex-start', paddingTop: Math.round(height * 0.08) }
+  const fit = Math.min(1, (0.92 * height) / LOGO_HEIGHT)
   return (
     <Moving by={motion} style={[styles.band, { height }, place]}>
-      <AppLogo size="sm" radiusScale={0.5} scale={isLow ? 1.02 : 1.2} />
+      <AppLogo size="sm" radiusScale={0.5} scale={fit * (isLow ? 1.02 : 1.2)} />
     </Moving>
   )
 }

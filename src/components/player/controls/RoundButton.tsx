@@ -6,6 +6,7 @@ interface Props {
   icon: IconName
   label: string
   onPress: () => void
+  disabled?: boolean
   size: number
   iconSize: number
   /** The one that starts and stops the sound. */
@@ -25,6 +26,7 @@ export function RoundButton({
   icon,
   label,
   onPress,
+  disabled = false,
   size,
   iconSize,
   isMain = false,
@@ -38,10 +40,11 @@ export function RoundButton({
       ref={ref}
       label={label}
       onPress={onPress}
+      disabled={disabled}
       gap={isAlone ? undefined : { left: GAP, right: isLast ? Math.max(GAP, LEAST_TOUCH - size) : GAP }}
       style={({ pressed }) => [
         styles.button,
-        { width: size, height: size, borderRadius: size / 2, opacity: pressed ? 0.8 : 1 },
+        { width: size, height: size, borderRadius: size / 2, opacity: disabled ? 0.5 : pressed ? 0.8 : 1 },
         isMain
           ? { boxShadow: `0 2px 8px ${rgbaOf(cta.accentBright, 0.35)}` }
           : { backgroundColor: surface.chipInactive },
