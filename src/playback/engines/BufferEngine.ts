@@ -55,8 +55,10 @@ class BufferEngine extends EngineBase implements AudioEngine {
     if (!this.sound || !this.held.enabled || this.isFocusTaken()) return
     if (!this.running) {
       const move = ++this.moves
-      await appInFront() // a game waits for its player
-      if (move !== this.moves) return
+      if (appState.current() !== 'active') {
+        await appInFront() // a game waits for its player
+        if (move !== this.moves) return
+      }
       audioFocus.take({ onLost: () => this.interrupt(), onReturned() {} })
       this.isStarting = true
       const isAllowed = await this.openGraph()
@@ -234,7 +236,6 @@ class BufferEngine extends EngineBase implements AudioEngine {
 
 function appInFront(): Promise<void> {
   return new Promise(resolve => {
-    if (appState.current() === 'active') return resolve()
     const stop = appState.subscribe(state => {
       if (state !== 'active') return
       stop()
