@@ -9,6 +9,8 @@ const ITSELF = 10
 /** "Excite" is far rarer than "excited", "littles" than "little": such forms go by their own frequency. */
 const RAREST_BASE = 0.2
 const RAREST_FORM = 0.001
+/** "Deader" and "sixer" are hardly ever said: no comparisons of "dead" and "six". */
+const RAREST_COMPARISON = 0.01
 /** The subtitles count "don't" as "don" and "t", but not every such piece. What is left of a piece is rare. */
 const PRONOUNS = 'i you he she it we they that there what who where let'.split(' ')
 const ENDINGS = 'm re s ll ve d'.split(' ')
@@ -63,7 +65,7 @@ function findBases(counts, capitalized, { lemmas, timesSeen }) {
   for (const [base, forms] of Object.entries(irregularForms)) for (const form of forms) baseOf.set(form, base)
   const irregular = new Set(baseOf.keys())
 
-  const isFormOf = (form, base) => {
+  const isFormOf = (form, base, rarest) => {
     const share = counts.get(base) / counts.get(form)
     return (
       form !== base &&
@@ -71,15 +73,16 @@ function findBases(counts, capitalized, { lemmas, timesSeen }) {
       !(capitalized.has(form) && !capitalized.has(base)) &&
       (timesSeen.get(form) ?? 0) < ITSELF &&
       share >= RAREST_BASE &&
-      share <= 1 / RAREST_FORM
+      share <= 1 / rarest
     )
   }
   for (const [partOfSpeech, formsOf] of Object.entries(REGULAR_FORMS)) {
+    const rarest = partOfSpeech === 'adj' ? RAREST_COMPARISON : RAREST_FORM
     for (const base of lemmas[partOfSpeech]) {
       if (!counts.has(base) || irregular.has(base)) continue
       for (const form of formsOf(base)) {
         const isMoreCommon = counts.get(base) > (counts.get(baseOf.get(form)) ?? 0)
-        if (isFormOf(form, base) && isMoreCommon) baseOf.set(form, base)
+        if (isFormOf(form, base, rarest) && isMoreCommon) baseOf.set(form, base)
       }
     }
   }

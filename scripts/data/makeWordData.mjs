@@ -11,8 +11,9 @@ import { readWordNet } from './wordnet.mjs'
 
 export function makeWordData() {
   const wordNet = readWordNet()
+  const { pronunciations, frequencies: chosenFrequencies } = readPronunciations()
   const frequencies = readFrequencies(wordNet)
-  const pronunciations = readPronunciations()
+  for (const [word, zipf] of chosenFrequencies) frequencies.zipf.set(word, zipf)
 
   const filters = makeContentFilters()
   const seeds = makeSeedPhonemes(filters, pronunciations, frequencies.zipf)
@@ -25,7 +26,9 @@ export function makeWordData() {
     ...filters.banned,
     ...Object.keys(seeds),
   ])
-  const names = findNames(Object.keys(dictionary), wordNet, frequencies)
+  const names = findNames(Object.keys(dictionary), wordNet, frequencies).filter(
+    word => !chosenFrequencies.has(word),
+  )
   const basicPack = readJson('data/keywords/basic-words.json')
   checkBasicPack(basicPack, dictionary)
   writeJson('data/rhymes/cmu-dict.json', dictionary)

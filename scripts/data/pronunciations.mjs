@@ -1,13 +1,36 @@
 import { dictionary } from 'cmu-pronouncing-dictionary'
+import { readText } from './files.mjs'
 
-/** Each word's first pronunciation, by word in ascending order. */
+/** One sound that the open data writes in two ways: "hear" would not rhyme with "year", nor "admire" with "fire". */
+const SAME_SOUNDS = [
+  [/IY([12]) R\b/g, 'IH$1 R'],
+  [/UW([12]) R\b/g, 'UH$1 R'],
+  [/AY([12]) R(?=$| [DZ]$)/, 'AY$1 ER0'],
+  [/AY([12]) ER0 IH0 NG$/, 'AY$1 R IH0 NG'],
+]
+
+/**
+ * How each word sounds, by word in ascending order: as chosen by hand, else its first pronunciation. `frequencies`
+ * are those of chosen words that the open data does not know, or hardly.
+ */
 export function readPronunciations() {
   const found = new Map()
   for (const [entry, text] of Object.entries(dictionary)) {
     if (entry.endsWith(')')) continue // a further pronunciation of the same word
     const word = entry.replace(/\.$/, '')
     if (found.has(word)) continue // "a." beside "a"
-    found.set(word, text.split(' #')[0].split(' '))
+    const phonemes = SAME_SOUNDS.reduce(
+      (all, [sound, other]) => all.replace(sound, other),
+      text.split(' #')[0],
+    )
+    found.set(word, phonemes.split(' '))
   }
-  return new Map([...found].sort(([a], [b]) => (a < b ? -1 : 1)))
+  const frequencies = new Map()
+  for (const line of readText('data/wordChoices/pronunciations.txt').trim().split(/\n+/)) {
+    const [, word, frequency, phonemes] = /^(\S+) (?:([\d.]+) )?(.+)$/.exec(line)
+    found.set(word, phonemes.split(' '))
+    if (frequency) frequencies.set(word, Number(frequency))
+  }
+  const pronunciations = new Map([...found].sort(([a], [b]) => (a < b ? -1 : 1)))
+  return { pronunciations, frequencies }
 }

@@ -19,6 +19,19 @@ const PARTS = [
 ]
 /** Where the senses of names are kept, by what they name. */
 const CATEGORIES = { 14: 'group', 15: 'place', 18: 'person' }
+/** Told by no word: the app is for players from 13. "Tool" and "snow" keep their other meanings. */
+const UNFIT = new RegExp(
+  [
+    '(obscene|insulting|offensive|derogatory|coarse) (terms?|words|names) |ethnic slur|terms for small people',
+    'street names? for|trade name Methedrine|form of cocaine|marijuana leaves|(dose|kilogram) of a narcotic',
+    'recreational drugs|induced by (drugs|alcohol)|worth of a drug|especially of narcotics',
+    'sexual intercourse|copulat|that is ejaculated|sexual partner|promiscuous sex|prostitutes?\\b|erotic|sex appeal',
+    'sexual (arousal|pleasure|gratification|stimulation)|sexually (excited|unresponsive)|in sexual behavior',
+    'sexual partners|in the buttocks|pubic region|venereal disease',
+  ].join('|'),
+)
+/** Rappers' "mic" is missing from WordNet. */
+const SAME_WORDS = { mic: 'mike' }
 const ANTONYM = '!'
 /** Similar, see also, same root, more general, more special. */
 const RELATED = ['&', '^', '+', '@', '~']
@@ -37,11 +50,16 @@ export function makeWordInfo(leftOut) {
     for (const line of linesOf(`index.${file}`)) {
       const [lemma, , , pointers, ...fields] = line.trim().split(' ')
       if (!isWord(lemma) || leftOut.has(lemma)) continue
-      const senses = fields.slice(Number(pointers) + 2).map(offset => synsets.get(part + offset))
+      const senses = fields
+        .slice(Number(pointers) + 2)
+        .map(offset => synsets.get(part + offset))
+        .filter(({ definition }) => !UNFIT.test(definition))
+      if (senses.length === 0) continue
       if (!words.has(lemma)) words.set(lemma, [])
       words.get(lemma).push(...senses.map(synset => ({ part, synset })))
     }
   }
+  for (const [word, other] of Object.entries(SAME_WORDS)) words.set(word, words.get(other))
   return inPages(
     [...words]
       .sort(([a], [b]) => (a < b ? -1 : 1))
@@ -95,7 +113,8 @@ function infoOf(word, senses, synsets, leftOut) {
       return synset.pointers
         .filter(({ kind, from }) => kinds.includes(kind[0]) && (from === 0 || from === place))
         .flatMap(({ target, to }) => {
-          const { written } = synsets.get(target)
+          const { written, definition } = synsets.get(target)
+          if (UNFIT.test(definition)) return []
           return to ? [written[to - 1]] : written
         })
     })

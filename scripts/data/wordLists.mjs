@@ -2,7 +2,7 @@ import { isVowel, strictKey, toCodes } from './phonemes.mjs'
 
 /** A keyword is worth drawing when it has this many rhymes. */
 const RHYMES_NEEDED = 3
-const RHYMES_OF_KEYWORDS = 9
+const RHYMES_OF_KEYWORDS = 7
 const RAREST = 2.8
 const WRITTEN_AT = { type: 'firestore/timestamp/1.0', seconds: 1_704_067_200, nanoseconds: 0 }
 

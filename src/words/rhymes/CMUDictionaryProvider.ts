@@ -4,7 +4,13 @@ import { ContentFilterManager } from '../filter/ContentFilterManager'
 import { plainWord } from '../plainWord'
 import { BaseRhymeProvider } from './BaseRhymeProvider'
 import { countSyllables } from './phonemes'
-import { decomposeCompound, getLastToken, lookupWithSuffixFallback } from './pronunciations'
+import {
+  decomposeCompound,
+  getLastToken,
+  lookupWithSuffixFallback,
+  type PronunciationEntry,
+  withFullEnding,
+} from './pronunciations'
 import { RhymeDictionary } from './RhymeDictionary'
 import { fitsQuery, perfectRhymes, searchRhymes } from './searchRhymes'
 import type { RhymeMatch, RhymeQuery } from './types'
@@ -39,7 +45,7 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
 
   override async findRhymes(query: RhymeQuery): Promise<RhymeMatch[]> {
     const { dictionary } = this
-    const word = plainWord(query.word)
+    const word = dictionary ? withFullEnding(dictionary, plainWord(query.word)) : ''
     const seed = dictionary && seedOf(dictionary, word, query.allowRestrictedSeed)
     if (!seed) {
       Logger.debug(TAG, 'Word not found (post-fallback)', { word })
@@ -68,11 +74,11 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
   }
 
   override getPhonemes(word: string): readonly string[] | undefined {
-    return this.dictionary?.get(plainWord(word))?.p
+    return this.entryOf(word)?.p
   }
 
   override getZipf(word: string): number | undefined {
-    return this.dictionary?.get(plainWord(word))?.z
+    return this.entryOf(word)?.z
   }
 
   override hasWord(word: string): boolean {
@@ -94,6 +100,10 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
 
   getWordCount(): number {
     return this.dictionary?.wordCount ?? 0
+  }
+
+  private entryOf(word: string): PronunciationEntry | undefined {
+    return this.dictionary?.get(withFullEnding(this.dictionary, plainWord(word)))
   }
 
   private numberOf(word: string): number {

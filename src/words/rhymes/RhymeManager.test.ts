@@ -27,12 +27,20 @@ test.each([
   ['a phrase rhymes like its last word', 'big fat cat', 'cat'],
   ['a word joined by a hyphen like its last part', 'copy-cat', 'cat'],
   ['an unknown compound like its right half', 'moonbeat', 'beat'],
+  ["an -in' word like its -ing form", 'we chillin', 'chilling'],
   ['a typographic apostrophe like a plain one', 'and don’t', "don't"],
 ])('%s', async (_, phrase, like) => {
   const limit = 2000
   const rhymes = await wordsFor({ word: phrase, limit })
   expect(rhymes).toContain(like)
   expect(rhymes.filter(word => word !== like)).toEqual(await wordsFor({ word: like, limit }))
+})
+
+test("an -in' word is its -ing form", async () => {
+  const rhymes = await wordsFor({ word: 'stackin’' })
+  expect(rhymes).toContain('packing')
+  expect(rhymes).toEqual(await wordsFor({ word: 'stacking' }))
+  expect(await wordsFor({ word: 'cabin' })).not.toContain('jabbing')
 })
 
 test('perfect rhymes come before near ones, common words before rare ones', async () => {

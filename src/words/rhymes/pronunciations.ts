@@ -11,6 +11,7 @@ export interface Pronunciations {
   get(word: string): PronunciationEntry | undefined
 }
 
+const DROPPED_G = /in'?$/
 const PUNCTUATION = /[.,!?"()[\]{}]/g
 
 /** A sound ending needs three letters, and so does each half of a compound. */
@@ -26,7 +27,14 @@ export function getLastToken(text: string): string {
 
 export function lookupWord(words: Pronunciations, word: string): readonly string[] | undefined {
   const normalized = normalizeForLookup(word)
-  return (words.get(normalized) ?? words.get(withoutApostrophes(normalized)))?.p
+  return (words.get(withFullEnding(words, normalized)) ?? words.get(withoutApostrophes(normalized)))?.p
+}
+
+/** "Stackin'" and "stackin" are "stacking", but "cabin" is a word of its own. */
+export function withFullEnding(words: Pronunciations, word: string): string {
+  if (!DROPPED_G.test(word) || words.get(word)) return word
+  const full = word.replace(DROPPED_G, 'ing')
+  return words.get(full) ? full : word
 }
 
 /** A word that is not in the dictionary sounds like its longest ending that is: "unskippable" like "able". */
