@@ -1,8 +1,7 @@
 import { AuditContext, type AuditOptions, FirestoreService } from '@/admin/content'
 import { ConsoleData, noteChange, saveOver } from '@/admin/data'
 import type { SaveOptions } from '@/components/editor'
-import { type ArtistRecord, DELETE_FIELD, messageOf, SERVER_TIME } from '@/core'
-import { dialogs } from '@/platform/dialogs'
+import { type ArtistRecord, DELETE_FIELD, Logger, messageOf, SERVER_TIME } from '@/core'
 import { type ArtistDraft, makeInitial } from './artistDraft'
 import { artistIdFinder } from './beatsOfArtists'
 
@@ -35,7 +34,7 @@ export async function saveArtist(
   return artist
 }
 
-/** Beats carry their artist's name, for everybody who lists them. */
+/** Players read the artist's record; the name on the beats is for those who cannot reach it. */
 async function renameOnBeats({ artistId, artistName }: ArtistRecord, sessionId: string): Promise<void> {
   const { artists, beats } = ConsoleData.getState()
   const artistIdOf = artistIdFinder(artists)
@@ -48,8 +47,7 @@ async function renameOnBeats({ artistId, artistName }: ArtistRecord, sessionId: 
       { sessionId },
     )
   } catch (error) {
-    const message = `The artist is saved, but beats still carry another name. ${messageOf(error)}`
-    await dialogs.ask({ title: 'Beats not renamed', message })
+    Logger.warn('[saveArtist]', 'Beats still carry another name', messageOf(error))
   }
   void ConsoleData.refreshQuietly('beat')
 }

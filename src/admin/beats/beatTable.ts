@@ -48,7 +48,10 @@ export const BEAT_WRITES = {
   },
 } as const
 
-export const beatTable = (statusOf: StatusOf): TableKind<BeatRecord> => ({
+export const beatTable = (
+  statusOf: StatusOf,
+  artistNameOf: (beat: BeatRecord) => string,
+): TableKind<BeatRecord> => ({
   title: 'Beats',
   noun: 'beat',
   ...BEAT_WRITES,
@@ -58,7 +61,7 @@ export const beatTable = (statusOf: StatusOf): TableKind<BeatRecord> => ({
   columns: { active: BEAT_COLUMNS, trash: BEAT_TRASH_COLUMNS },
   cells: {
     beatTitle: beat => ({ text: beat.beatTitle || 'Untitled', isBold: true }),
-    beatArtist: beat => beat.beatArtist || '—',
+    beatArtist: beat => artistNameOf(beat) || '—',
     beatBpm: beat => String(beat.beatBpm || beat.beatBPM || '—'),
     beatGenre: beat => formatBeatGenres(beat, '—'),
     beatMood: beat => formatBeatMoods(beat, '—'),
@@ -73,6 +76,7 @@ export const beatTable = (statusOf: StatusOf): TableKind<BeatRecord> => ({
   sorting: {
     first: { key: 'beatTitle', ascending: true },
     values: {
+      beatArtist: beat => artistNameOf(beat).toLowerCase(),
       beatBpm: beat => Number(beat.beatBpm ?? beat.beatBPM) || 0,
       // Beats without a date come last in both directions.
       releaseDate: (beat, ascending) =>
@@ -85,7 +89,7 @@ export const beatTable = (statusOf: StatusOf): TableKind<BeatRecord> => ({
   },
   search: {
     label: { active: 'Search by title or artist…', trash: 'Search trash by title or artist…' },
-    textOf: ({ beatTitle = '', beatArtist = '' }) => `${beatTitle} ${beatArtist}`,
+    textOf: beat => `${beat.beatTitle ?? ''} ${artistNameOf(beat)}`,
     isKept: true,
   },
   emptyTexts: { all: 'No beats found.', filtered: 'No beats match your filters.' },

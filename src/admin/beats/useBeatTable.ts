@@ -20,6 +20,12 @@ function findable(artists: readonly ArtistRecord[]) {
   return { artistsById, artistsByNameLC }
 }
 
+/** An artist's own record says what they are called. */
+function nameIn(artists: readonly ArtistRecord[]) {
+  const names = new Map(artists.map(({ artistId, artistName }) => [artistId, artistName]))
+  return ({ artistId, beatArtist }: BeatRecord) => names.get(artistId ?? '') || beatArtist || ''
+}
+
 /** Judges each beat when somebody wants to know, and once. */
 function judge(artists: ReturnType<typeof findable>, licensedArtistIds: ReadonlySet<string>): StatusOf {
   const known = new WeakMap<BeatRecord, BeatPublishStatus>()
@@ -42,7 +48,7 @@ export function useBeatTable() {
   const byGenre = useMemo(() => genreFilter(genres, beats), [genres, beats])
   return {
     rows: beats,
-    kind: useMemo(() => beatTable(statusOf), [statusOf]),
+    kind: useMemo(() => beatTable(statusOf, nameIn(artists)), [statusOf, artists]),
     filters: useMemo(() => [statusFilter(statusOf), byArtist, byGenre], [statusOf, byArtist, byGenre]),
   }
 }

@@ -54,7 +54,7 @@ export const filteredRows = <Row>(
     .filter(filter => chosenOption(filter, chosen))
     .reduce((left, { key, matches }) => left.filter(row => matches(row, chosen[key] ?? '')), rows)
 
-const texts = new WeakMap<object, string>()
+const textsOf = new WeakMap<object, WeakMap<object, string>>()
 
 /** Each record's text is made plain once, not at every letter. */
 export function foundRows<Row extends Trashable>(
@@ -64,6 +64,8 @@ export function foundRows<Row extends Trashable>(
 ): readonly Row[] {
   const wanted = plainText(search)
   if (!wanted) return rows
+  const texts = textsOf.get(textOf) ?? new WeakMap<object, string>()
+  textsOf.set(textOf, texts)
   return rows.filter(row => {
     let text = texts.get(row)
     if (text === undefined) {

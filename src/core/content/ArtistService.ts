@@ -9,6 +9,8 @@ const TAG = '[ArtistService]'
 const ID_LENGTH = 3
 
 const found = new Map<string, ArtistRecord>()
+/** Those to read again at the next need. Until then they count as they are. */
+const outdated = new Set<string>()
 /** Those that could not be read the last time. */
 const unread = new Set<string>()
 const reading = new Map<string, Promise<ArtistRecord | null>>()
@@ -25,6 +27,7 @@ const artistIdsOf = (beatId: string): string[] => {
 }
 
 async function read(artistId: string): Promise<ArtistRecord | null> {
+  outdated.delete(artistId)
   try {
     const document = await timed(
       'fetchArtistById',
@@ -33,6 +36,7 @@ async function read(artistId: string): Promise<ArtistRecord | null> {
     unread.delete(artistId)
     if (!document) {
       Logger.debug(TAG, `Artist not found in Firestore: "${artistId}"`)
+      found.delete(artistId)
       return null
     }
     const artist = recordOf<ArtistRecord>('artists', document)
@@ -41,7 +45,9 @@ async function read(artistId: string): Promise<ArtistRecord | null> {
   } catch (error) {
     unread.add(artistId)
     Logger.error(TAG, `Error fetching artist ${artistId}:`, messageOf(error))
-    return null
+    const known = found.get(artistId)
+    if (known) outdated.add(artistId)
+    return known ?? null
   } finally {
     reading.delete(artistId)
   }
@@ -50,7 +56,7 @@ async function read(artistId: string): Promise<ArtistRecord | null> {
 async function fetchArtistById(artistId: string | null): Promise<ArtistRecord | null> {
   if (!artistId) return null
   const known = found.get(artistId)
-  if (known) return known
+  if (known && !outdated.has(artistId)) return known
   const pending = reading.get(artistId) ?? read(artistId)
   reading.set(artistId, pending)
   return pending
@@ -64,24 +70,30 @@ async function getArtistForBeat(beatId: string): Promise<ArtistRecord | null> {
   return null
 }
 
-/** Finds the artist of a beat and that artist's picture. Each artist is read once a run. */
+const getCachedArtistForBeat = (beatId: string): ArtistRecord | undefined =>
+  artistIdsOf(beatId)
+    .map(id => found.get(id))
+    .find(Boolean)
+
+/** Finds the artist of a beat and that artist's picture. Each artist is read once, and again after `clearCache`. */
 export const ArtistService = {
   getArtistIdFromBeatId,
+  getArtistIdOf: ({ artistId, beatId }: BeatRecord) => artistId || getArtistIdFromBeatId(beatId),
   fetchArtistById,
   getArtistForBeat,
   /** Whether no artist means only that the cloud has not answered. */
   isUnread: (beatId: string) => artistIdsOf(beatId).some(id => unread.has(id)),
   getArtistImageForBeat: async (beatId: string) => (await getArtistForBeat(beatId))?.artistImageURL || null,
-  getCachedArtistImageForBeat: (beatId: string) =>
-    artistIdsOf(beatId)
-      .map(id => found.get(id))
-      .find(Boolean)?.artistImageURL || null,
+  getCachedArtistForBeat,
+  getCachedArtistImageForBeat: (beatId: string) => getCachedArtistForBeat(beatId)?.artistImageURL || null,
   async preloadAllForBeats(beatIds: readonly string[]): Promise<string[]> {
     const artists = new Set(await Promise.all(beatIds.map(getArtistForBeat)))
     return [...artists].flatMap(artist => artist?.artistImageURL || [])
   },
   /** Reads each of them again at the next need. */
-  clearCache: async () => found.clear(),
+  async clearCache(): Promise<void> {
+    for (const artistId of found.keys()) outdated.add(artistId)
+  },
   /** Tells which artist each beat's record names. */
   setCatalogue(beats: ReadonlyMap<string, BeatRecord>): void {
     catalogue = beats

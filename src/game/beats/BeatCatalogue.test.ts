@@ -1,4 +1,4 @@
-import { FirestoreService, Logger } from '@/core'
+import { FirestoreService, getCloud, Logger } from '@/core'
 import { BUNDLED_BEAT_METADATA, FALLBACK_BEAT_CATALOG } from '@/playback'
 import { BeatCatalogue } from './BeatCatalogue'
 
@@ -35,4 +35,29 @@ test('players get what is out and not in the trash; without a catalogue, what th
 
   jest.setSystemTime(new Date('2026-05-12'))
   expect((await BeatCatalogue.load()).beats).toEqual([now, tomorrow])
+})
+
+test('an artist has one name, whatever their beats still say; it arrives after the list', async () => {
+  const [old, other] = [beat('MIK001', { beatArtist: 'Mika' }), beat('NON001', { beatArtist: 'Nobody' })]
+  jest.spyOn(FirestoreService, 'fetchBeatCatalogWithCache').mockResolvedValue([old, other])
+  const names: Record<string, string> = { MIK: 'Mika Blue' }
+  jest
+    .spyOn(await getCloud(), 'get')
+    .mockImplementation(async (_, id) => (names[id] ? { id, fields: { artistName: names[id] } } : null))
+  const artists = () => BeatCatalogue.getState().published.map(({ beatArtist }) => beatArtist)
+
+  await BeatCatalogue.load()
+  expect(artists()).toEqual(['Mika', 'Nobody'])
+  BeatCatalogue.nameArtists()
+  await jest.advanceTimersByTimeAsync(100)
+  expect(artists()).toEqual(['Mika Blue', 'Nobody'])
+  expect(BeatCatalogue.find('MIK001')?.beatArtist).toBe('Mika Blue')
+
+  names.MIK = 'Mika Green'
+  jest.spyOn(FirestoreService, 'fetchBeatCatalogWithCache').mockResolvedValue([{ ...old }, other])
+  await BeatCatalogue.load()
+  expect(artists()).toEqual(['Mika Blue', 'Nobody'])
+  BeatCatalogue.nameArtists()
+  await jest.advanceTimersByTimeAsync(100)
+  expect(artists()).toEqual(['Mika Green', 'Nobody'])
 })

@@ -1,5 +1,13 @@
 import { useEffect, useSyncExternalStore } from 'react'
-import { ArtistService, type BeatRecord, EventBus, FirestoreService, messageOf, Store } from '@/core'
+import {
+  ArtistService,
+  type BeatRecord,
+  EventBus,
+  FirestoreService,
+  keepAsking,
+  messageOf,
+  Store,
+} from '@/core'
 import { transition } from '@/platform/transition'
 import {
   BeatDownloads,
@@ -8,6 +16,7 @@ import {
   MetadataService,
   withBundledBeats,
 } from '@/playback'
+import { withArtistName } from './artistNames'
 import { filterPublishableBeats, isBeatValid } from './publication'
 import { newestThenByArtist } from './visibleBeats'
 
@@ -37,7 +46,8 @@ function withOwnBeats(beats: readonly BeatRecord[]) {
 const keep = (before: readonly BeatRecord[], now: readonly BeatRecord[]) =>
   before.length === now.length && before.every((beat, index) => beat === now[index]) ? before : now
 
-const inLibraryOrder = (beats: readonly BeatRecord[]) => newestThenByArtist(withBundledBeats(beats))
+const inLibraryOrder = (beats: readonly BeatRecord[]) =>
+  newestThenByArtist(withBundledBeats(beats).map(withArtistName))
 
 /** The players' catalogue: one for the start, the menus, the library and everybody else who shows beats. */
 class Catalogue extends Store<CatalogueState> {
@@ -67,16 +77,35 @@ class Catalogue extends Store<CatalogueState> {
     return this.pending
   }
 
+  /** Puts the artists' present names on their beats, as soon as those have arrived. Nothing waits for it. */
+  nameArtists = () => void keepAsking(this.readArtists)
+
   /** Also finds what players do not see: titles of beats that were played once outlive them. */
   find(beatId: string | undefined): BeatRecord | undefined {
-    return beatId === undefined ? undefined : this.known.get(beatId)
+    const beat = beatId === undefined ? undefined : this.known.get(beatId)
+    return beat && withArtistName(beat)
   }
 
   private take(records: readonly BeatRecord[]) {
     this.records = records
     this.known = withOwnBeats(records)
-    MetadataService.setCatalogue(byId([...this.known.values()].filter(isPlayable)))
     ArtistService.setCatalogue(this.known)
+    void ArtistService.clearCache() // they may have other names by now
+    this.tellPlayback()
+  }
+
+  private tellPlayback() {
+    MetadataService.setCatalogue(byId([...this.known.values()].filter(isPlayable).map(withArtistName)))
+  }
+
+  private readArtists = async () => {
+    const beatIds = this.state.newestFirst.map(({ beatId }) => beatId)
+    await ArtistService.preloadAllForBeats(beatIds)
+    if (this.state.newestFirst.some(beat => withArtistName(beat) !== beat)) {
+      this.tellPlayback()
+      this.show(this.state.error)
+    }
+    if (beatIds.some(ArtistService.isUnread)) throw new Error('Some artists have not arrived')
   }
 
   private async read(): Promise<CatalogueState> {
@@ -91,12 +120,16 @@ class Catalogue extends Store<CatalogueState> {
       console.warn('Error loading beat catalog from Firestore, using fallback:', failure)
       error = messageOf(failure)
     }
+    this.show(error)
+    return this.state
+  }
+
+  private show(error: string | null) {
     const present = this.records.filter(({ deletedAt }) => !deletedAt)
-    const published = keep(this.state.published, filterPublishableBeats(present))
+    const published = keep(this.state.published, filterPublishableBeats(present).map(withArtistName))
     const beats = published.length ? published : FALLBACK_BEAT_CATALOG
     const newestFirst = keep(this.state.newestFirst, inLibraryOrder(beats))
     this.change({ published, beats, newestFirst, isLoading: false, error })
-    return this.state
   }
 }
 
@@ -105,8 +138,9 @@ export const BeatCatalogue = new Catalogue()
 /** The catalogue as it stands. Once the screen is there, it is looked after. */
 export function useBeatCatalogue(): CatalogueState {
   useEffect(() => {
-    if (BeatCatalogue.getState().isLoading) void BeatCatalogue.load()
-    else void transition.finished().then(BeatCatalogue.load)
+    const isNew = BeatCatalogue.getState().isLoading
+    const loaded = isNew ? BeatCatalogue.load() : transition.finished().then(BeatCatalogue.load)
+    void loaded.then(BeatCatalogue.nameArtists)
   }, [])
   return useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState)
 }

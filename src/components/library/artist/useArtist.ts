@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react'
-import { type ArtistRecord, ArtistService, keepAsking } from '@/core'
+import { type ArtistRecord, ArtistService, type BeatRecord, keepAsking } from '@/core'
 import type { ScreenProps } from '@/design'
 import { BeatCatalogue, useBeatCatalogue } from '@/game'
 import { withBundledBeats } from '@/playback'
@@ -11,6 +11,11 @@ interface Lookup {
   artist: ArtistRecord | null
   error: string | null
 }
+
+/** Two artists may share a name, and an artist may have had another. Older beats know only the name. */
+const isBy = (artist: ArtistRecord | null, name: string) => (beat: BeatRecord) =>
+  (artist && ArtistService.getArtistIdOf(beat) === artist.artistId) ||
+  (!(artist && beat.artistId) && beat.beatArtist === name)
 
 /** The artist of a beat, and everything of theirs that players may hear. */
 export function useArtist({ beatId, artistName }: NonNullable<ScreenProps<'ArtistBio'>['route']['params']>) {
@@ -35,9 +40,8 @@ export function useArtist({ beatId, artistName }: NonNullable<ScreenProps<'Artis
   const name = artist?.artistName || artistName || BeatCatalogue.find(beatId)?.beatArtist || UNKNOWN
   const { beats: catalogue, isLoading } = useBeatCatalogue()
   const beats = useMemo(
-    () =>
-      name === UNKNOWN ? [] : withBundledBeats(catalogue).filter(({ beatArtist }) => beatArtist === name),
-    [catalogue, name],
+    () => (name === UNKNOWN ? [] : withBundledBeats(catalogue).filter(isBy(artist, name))),
+    [catalogue, artist, name],
   )
   return {
     name,
