@@ -16,10 +16,8 @@ async function openLists(page: Page) {
 async function startList(page: Page, name: string, ...keywords: string[]) {
   await button(page, 'New List').click()
   await page.getByRole('textbox', { name: 'Name' }).fill(name)
-  for (const keyword of keywords) {
-    await button(page, '+ Add Keyword').click()
-    await page.keyboard.type(keyword)
-  }
+  await button(page, '+ Add Keyword').click()
+  await page.keyboard.type(keywords.join('\n')) // Enter leads to a new one
 }
 
 test('a new list finds its rhymes, is played at once, and its words stand in the review', async ({

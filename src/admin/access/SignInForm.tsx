@@ -4,13 +4,17 @@ import { ConsoleField, ConsoleText, DmsButton } from '@/admin/kit'
 import { AuthService, CloudRefusal } from '@/core'
 import { GatePage } from './GatePage'
 
+const REASONS: Partial<Record<CloudRefusal['reason'], string>> = {
+  tooMuch: 'There were too many attempts. Wait some minutes, then try again.',
+  // No session even with the right password.
+  signedOut: 'This account has been disabled. Ask an owner of the app.',
+}
+
 function reasonOf(failure: unknown): string {
   if (!(failure instanceof CloudRefusal)) {
     return 'The server does not answer. Check your connection and try again.'
   }
-  return failure.reason === 'tooMuch'
-    ? 'There were too many attempts. Wait some minutes, then try again.'
-    : 'Invalid credentials'
+  return REASONS[failure.reason] ?? 'Invalid credentials'
 }
 
 interface SignInFormProps {

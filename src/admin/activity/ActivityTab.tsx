@@ -19,17 +19,23 @@ const sessionSizes = (entries: readonly AuditLogEntry[]) => {
   return sizes
 }
 
+/** Whoever has no entry any more cannot be chosen, nor be given up. */
+const withListedActor = (filters: Filters, entries: readonly AuditLogEntry[]): Filters =>
+  entries.some(({ actorUid }) => actorUid === filters.actor) ? filters : { ...filters, actor: 'all' }
+
 /** Who changed what. Owners see everybody's changes and can take them back; others see their own. */
 export function ActivityTab() {
   const { isOwner, user } = useAdminAuth()
+  const [chosen, setFilters] = useState(ALL)
   const log = useLiveList<AuditLogEntry>(AUDIT_LOG_COLLECTION, {
-    ...(isOwner ? {} : { where: { actorUid: user.uid } }),
+    // Left out by the cloud: a run over all lists would push everything else out of the newest 200.
+    where: { ...(!isOwner && { actorUid: user.uid }), ...(!chosen.showsAutomatic && { automatic: false }) },
     latestBy: 'timestamp',
     limit: 200,
   })
   const { value: entries = NONE } = log
   const sizes = useMemo(() => sessionSizes(entries), [entries])
-  const [filters, setFilters] = useState(ALL)
+  const filters = useMemo(() => withListedActor(chosen, entries), [chosen, entries])
   const shown = useMemo(() => filterEntries(entries, filters), [entries, filters])
   const [openId, setOpenId] = useState<string | null>(null)
   /** What is being done; empty while that says nothing. */
@@ -67,7 +73,7 @@ export function ActivityTab() {
             progress={progress}
             sessionSize={sizes.get(entry.sessionId) ?? 1}
             onRestore={isOwner ? () => void restoreEntry(entry, whileBusy) : undefined}
-            onRevertBatch={size => void revertBatch(entry, size, whileBusy)}
+            onRevertBatch={() => void revertBatch(entry, whileBusy)}
           />
         )}
       />

@@ -14,7 +14,7 @@ interface EntryCardProps {
   sessionSize: number
   /** For owners only. */
   onRestore?: () => void
-  onRevertBatch: (size: number) => void
+  onRevertBatch: () => void
 }
 
 export function EntryCard({ entry, isOpen, onToggle, onRestore, ...more }: EntryCardProps) {
@@ -75,7 +75,7 @@ function Details({ entry, canRevert, isBusy, progress, sessionSize, onRevertBatc
           label={progress || `Revert all ${sessionSize} entries in this batch`}
           color={DMS_TOOLBAR_COLORS.danger}
           disabled={isBusy}
-          onPress={() => onRevertBatch(sessionSize)}
+          onPress={onRevertBatch}
           style={styles.batch}
         />
       )}

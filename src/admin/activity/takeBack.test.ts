@@ -16,7 +16,10 @@ test('a batch that is taken back shows in every table that it had changed', asyn
   await ConsoleData.refreshQuietly('beat')
   expect(artistOfFirstBeat()).toBe('Nova')
 
-  jest.spyOn(dialogs, 'ask').mockResolvedValue('Restore')
-  await revertBatch({ resourceType: 'artist', sessionId } as AuditLogEntry, 2, work => work())
+  const ask = jest.spyOn(dialogs, 'ask').mockResolvedValue('Restore')
+  await revertBatch({ resourceType: 'artist', sessionId } as AuditLogEntry, work => work())
+  expect(ask).toHaveBeenCalledWith(
+    expect.objectContaining({ message: expect.stringContaining('all 2 entries') }),
+  )
   expect(artistOfFirstBeat()).toBe(before)
 })

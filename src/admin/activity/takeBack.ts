@@ -1,4 +1,10 @@
-import { type AuditLogEntry, leftText, revertAuditEntry, revertBySessionId } from '@/admin/content'
+import {
+  type AuditLogEntry,
+  entriesToRevert,
+  leftText,
+  revertAuditEntry,
+  revertBySessionId,
+} from '@/admin/content'
 import { ConsoleData } from '@/admin/data'
 import { confirm } from '@/components/editor'
 import { messageOf } from '@/core'
@@ -45,7 +51,16 @@ export async function restoreEntry(entry: AuditLogEntry, whileBusy: Busy): Promi
   })
 }
 
-export async function revertBatch(entry: AuditLogEntry, count: number, whileBusy: Busy): Promise<void> {
+export async function revertBatch(entry: AuditLogEntry, whileBusy: Busy): Promise<void> {
+  let count = 0 // the list on show may hold only a part
+  await whileBusy(async () => {
+    try {
+      count = (await entriesToRevert(entry.sessionId)).length
+    } catch (error) {
+      await tell('Batch revert failed', messageOf(error))
+    }
+  })
+  if (count === 0) return
   const isMeant = await confirm({
     title: 'Revert entire batch?',
     message: `This will revert all ${count} entries that share this session id. Each becomes its own revert entry in the log.`,

@@ -44,7 +44,10 @@ export function ArtistsArea() {
         mayEdit={mayEdit}
         tools={mayEdit && <DmsButton label="+ New Artist" onPress={() => create()} />}
         banner={
-          mayEdit && <FolderBanners onAdopt={folder => create({ r2FolderName: folder })} onEdit={open} />
+          <FolderBanners
+            onAdopt={mayEdit ? folder => create({ r2FolderName: folder }) : undefined}
+            onEdit={open}
+          />
         }
         onOpen={open}
       />

@@ -10,7 +10,8 @@ import {
 import type { ArtistRecord } from '@/core'
 
 interface FolderBannersProps {
-  onAdopt: (folder: string) => void
+  /** Left out for accounts that may only look. */
+  onAdopt?: (folder: string) => void
   onEdit: (artist: ArtistRecord) => void
 }
 
@@ -44,10 +45,13 @@ export function FolderBanners({ onAdopt, onEdit }: FolderBannersProps) {
         renderItem={folder => ({ primary: folder, secondary: 'No artist references this R2 folder' })}
         searchText={folder => folder}
         actionLabel="Adopt"
-        onAction={folder => {
-          close()
-          onAdopt(folder)
-        }}
+        onAction={
+          onAdopt &&
+          (folder => {
+            close()
+            onAdopt(folder)
+          })
+        }
         onClose={close}
       />
       <R2OrphanList
@@ -60,7 +64,7 @@ export function FolderBanners({ onAdopt, onEdit }: FolderBannersProps) {
           secondary: `r2FolderName: "${r2FolderName}" — not found in R2`,
         })}
         searchText={({ artistId, artistName, r2FolderName }) => `${artistId} ${artistName} ${r2FolderName}`}
-        actionLabel="Edit"
+        actionLabel={onAdopt ? 'Edit' : 'Open'}
         onAction={artist => {
           close()
           onEdit(artist)

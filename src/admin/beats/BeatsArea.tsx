@@ -23,8 +23,8 @@ export function BeatsArea() {
         onOpen={opened.open}
         tools={
           <>
-            <Links />
             {mayEdit && <DmsButton label="+ New Beat" onPress={() => create()} />}
+            <Links />
           </>
         }
         banner={

@@ -5,7 +5,6 @@ import { R2OrphanBanner, type R2OrphanFile, R2OrphanList, useMediaChecks } from 
 export function UnusedSounds({ onAdopt }: { onAdopt?: (file: R2OrphanFile) => void }) {
   const files = useMediaChecks(state => state.orphanFiles)
   const [isOpen, setOpen] = useState(false)
-  if (!onAdopt) return null
   return (
     <>
       <R2OrphanBanner
@@ -24,10 +23,13 @@ export function UnusedSounds({ onAdopt }: { onAdopt?: (file: R2OrphanFile) => vo
         })}
         searchText={({ key, artistName, artistId }) => `${key} ${artistName ?? ''} ${artistId}`}
         actionLabel="Adopt as Beat"
-        onAction={file => {
-          setOpen(false)
-          onAdopt(file)
-        }}
+        onAction={
+          onAdopt &&
+          (file => {
+            setOpen(false)
+            onAdopt(file)
+          })
+        }
         onClose={() => setOpen(false)}
       />
     </>

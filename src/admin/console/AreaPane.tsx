@@ -1,8 +1,7 @@
-import { type ReactNode, useCallback, useContext } from 'react'
+import { useCallback } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useConsoleData } from '@/admin/data'
-import { ConsoleText, consoleColors } from '@/admin/kit'
-import { EditorsShow, EditorsShown } from '@/components/editor'
+import { ConsoleText, consoleColors, Pane } from '@/admin/kit'
 import { ErrorBoundary } from '@/design'
 import type { AreaId } from './areas'
 import { AREA_VIEWS } from './areaViews'
@@ -13,27 +12,15 @@ interface AreaPaneProps {
   onOpen: (id: AreaId) => void
 }
 
-/** An area that was opened stays as it is behind the others, so that nothing typed in it is lost. */
 export function AreaPane({ id, isShown, onOpen }: AreaPaneProps) {
   const View = AREA_VIEWS[id]?.View ?? ComingSoon
   const show = useCallback(() => onOpen(id), [id, onOpen])
   return (
-    <EditorsShow value={show}>
-      <Pane isShown={isShown}>
-        <ErrorBoundary>
-          <View />
-        </ErrorBoundary>
-      </Pane>
-    </EditorsShow>
-  )
-}
-
-export function Pane({ isShown, children }: { isShown: boolean; children: ReactNode }) {
-  const isUncovered = useContext(EditorsShown)
-  return (
-    <EditorsShown value={isShown && isUncovered}>
-      <View style={[styles.pane, !isShown && styles.hidden]}>{children}</View>
-    </EditorsShown>
+    <Pane isShown={isShown} onShow={show}>
+      <ErrorBoundary>
+        <View />
+      </ErrorBoundary>
+    </Pane>
   )
 }
 
@@ -60,8 +47,6 @@ function ComingSoon() {
 }
 
 const styles = StyleSheet.create({
-  pane: { flex: 1 },
-  hidden: { display: 'none' },
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

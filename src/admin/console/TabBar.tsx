@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'react'
+import { type Ref, useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Caption, ConsoleText, consoleColors } from '@/admin/kit'
-import { Control } from '@/design'
+import { Control, useResponsiveLayout } from '@/design'
 import { type Area, type AreaId, bySection } from './areas'
 
 interface TabBarProps {
@@ -13,61 +13,82 @@ interface TabBarProps {
 /** So much of the tabs before the active one stays in sight. */
 const LEFT_OF_ACTIVE = 96
 
-/** The areas in one row, section by section. */
+/** The areas, section by section: all in sight where there is room, on a phone in one row that is scrolled sideways. */
 export function TabBar({ areas, active, onOpen }: TabBarProps) {
+  const isScrolled = useResponsiveLayout().breakpoint === 'phone'
   const bar = useRef<ScrollView>(null)
   const row = useRef<View>(null)
   const pills = useRef(new Map<AreaId, View | null>())
 
   useEffect(() => {
-    if (!row.current) return
+    if (!isScrolled || !row.current) return
     pills.current
       .get(active)
       ?.measureLayout(row.current, x => bar.current?.scrollTo({ x: x - LEFT_OF_ACTIVE }))
-  }, [active])
+  }, [active, isScrolled])
 
+  const tabs = (
+    <View ref={row} role="tablist" style={[styles.row, !isScrolled && styles.wrapped]}>
+      {bySection(areas).map(({ section, label, areas }, index) => (
+        <View key={section} style={[styles.section, index > 0 && styles.divided]}>
+          <Caption>{label}</Caption>
+          <View style={styles.pills}>
+            {areas.map(area => (
+              <Tab
+                key={area.id}
+                ref={pill => {
+                  pills.current.set(area.id, pill)
+                }}
+                area={area}
+                isActive={area.id === active}
+                onOpen={onOpen}
+              />
+            ))}
+          </View>
+        </View>
+      ))}
+    </View>
+  )
+  if (!isScrolled) return <View style={styles.bar}>{tabs}</View>
   return (
     <ScrollView ref={bar} horizontal style={styles.bar}>
-      <View ref={row} role="tablist" style={styles.row}>
-        {bySection(areas).map(({ section, label, areas }, index) => (
-          <View key={section} style={[styles.section, index > 0 && styles.divided]}>
-            <Caption>{label}</Caption>
-            <View style={styles.pills}>
-              {areas.map(({ id, label, enabled }) => (
-                <Control
-                  key={id}
-                  ref={pill => {
-                    pills.current.set(id, pill)
-                  }}
-                  role="tab"
-                  aria-selected={id === active}
-                  disabled={!enabled}
-                  gap={{ x: 6 }}
-                  onPress={() => onOpen(id)}
-                  style={({ pressed }) => [
-                    styles.pill,
-                    id === active && styles.active,
-                    !enabled && styles.dimmed,
-                    pressed && styles.pressed,
-                  ]}
-                >
-                  <ConsoleText size="body" weight="semibold">
-                    {label}
-                  </ConsoleText>
-                  {!enabled && (
-                    <ConsoleText size="caption" tone="soft">
-                      Soon
-                    </ConsoleText>
-                  )}
-                </Control>
-              ))}
-            </View>
-          </View>
-        ))}
-      </View>
+      {tabs}
     </ScrollView>
   )
 }
+
+interface TabProps {
+  area: Area
+  isActive: boolean
+  onOpen: (id: AreaId) => void
+  ref: Ref<View>
+}
+
+const Tab = ({ area: { id, label, enabled }, isActive, onOpen, ref }: TabProps) => (
+  <Control
+    ref={ref}
+    role="tab"
+    aria-selected={isActive}
+    disabled={!enabled}
+    gap={{ x: 6 }}
+    onPress={() => onOpen(id)}
+    style={({ pressed }) => [
+      styles.pill,
+      isActive && styles.active,
+      !enabled && styles.dimmed,
+      pressed && styles.pressed,
+    ]}
+  >
+    <ConsoleText size="body" weight="semibold">
+      {label}
+    </ConsoleText>
+    {!enabled && (
+      <ConsoleText size="caption" tone="soft">
+        Soon
+      </ConsoleText>
+    )}
+  </Control>
+)
 
 const styles = StyleSheet.create({
   bar: {
@@ -79,6 +100,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
   },
   row: { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 8, gap: 12 },
+  wrapped: { flexWrap: 'wrap' },
   section: { gap: 6 },
   divided: { borderLeftWidth: 1, borderLeftColor: consoleColors.line, paddingLeft: 12 },
   pills: { flexDirection: 'row', gap: 6, paddingBottom: 4 },

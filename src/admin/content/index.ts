@@ -5,5 +5,5 @@ export { AUDIT_LOG_COLLECTION, auditedBulkWrite, auditedWrite } from './auditedW
 export type { ImportResult } from './contentWrites'
 export { FirestoreService } from './FirestoreService'
 export { type AuditResourceType, RETIRED_BEATS_COLLECTION } from './resourceTypes'
-export { revertAuditEntry, revertBySessionId } from './revert'
+export { entriesToRevert, revertAuditEntry, revertBySessionId } from './revert'
 export { leftText, runThrough } from './runThrough'

@@ -41,12 +41,16 @@ async function entriesOf(sessionId: string): Promise<readonly AuditLogEntry[]> {
   return found.map(document => recordOf<AuditLogEntry>(AUDIT_LOG_COLLECTION, document)).sort(latestFirst)
 }
 
+/** Everything that was written in one session, or what an earlier attempt has left of it. */
+export const entriesToRevert = async (sessionId: string) =>
+  unfinished.get(sessionId) ?? (await entriesOf(sessionId))
+
 /** Takes back everything that was written in one session, the latest first. What is refused is left as it is. */
 export async function revertBySessionId(
   sessionId: string,
   onProgress?: (done: number, total: number) => void,
 ) {
-  const entries = unfinished.get(sessionId) ?? (await entriesOf(sessionId))
+  const entries = await entriesToRevert(sessionId)
   const newSessionId = AuditContext.newSessionId()
   const run = await runThrough(entries, entry => revert(entry, newSessionId), onProgress)
   unfinished.set(sessionId, run.left)

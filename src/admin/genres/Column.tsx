@@ -24,7 +24,7 @@ const MOVES = [
 ]
 
 export function Column({ title, noun, example, entries, onChange }: ColumnProps) {
-  const { named, focusNext } = useNextFocus()
+  const { named, focus, focusNext } = useNextFocus()
   const last = entries.length - 1
   const [arrangements, countArrangement] = useReducer((count: number) => count + 1, 0)
   const isEnd = (index: number, step: number) => index === (step < 0 ? 0 : last)
@@ -44,6 +44,12 @@ export function Column({ title, noun, example, entries, onChange }: ColumnProps)
       now.filter((_, at) => at !== index),
     )
   const add = () => arrange(`text at ${entries.length}`, now => [...now, ''])
+
+  /** Enter leads to the next entry, and from the last one to a new one. */
+  const goOn = (index: number) => {
+    if (index < last) focus(`text at ${index + 1}`)
+    else if (entries[index]?.trim()) add()
+  }
 
   const buttonsAt = (index: number) => [
     ...MOVES.map(({ step, ...look }) => ({
@@ -70,6 +76,7 @@ export function Column({ title, noun, example, entries, onChange }: ColumnProps)
           onChangeText={
             onChange && (typed => onChange(now => now.map((old, at) => (at === index ? typed : old))))
           }
+          onEnter={() => goOn(index)}
           buttons={onChange ? buttonsAt(index) : []}
           ref={named(`text at ${index}`)}
         />

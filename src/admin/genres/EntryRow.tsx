@@ -19,11 +19,12 @@ interface EntryRowProps {
   example: string
   /** Left out for accounts that may only look. */
   onChangeText?: (text: string) => void
+  onEnter: () => void
   buttons: readonly EntryButton[]
   ref: Ref<TextInput>
 }
 
-export const EntryRow = ({ text, name, example, onChangeText, buttons, ref }: EntryRowProps) => (
+export const EntryRow = ({ text, name, example, onChangeText, onEnter, buttons, ref }: EntryRowProps) => (
   <View style={styles.row}>
     <View style={styles.text}>
       <ConsoleField
@@ -33,6 +34,9 @@ export const EntryRow = ({ text, name, example, onChangeText, buttons, ref }: En
         value={text}
         readOnly={!onChangeText}
         onChangeText={onChangeText}
+        enterKeyHint="next"
+        submitBehavior="submit"
+        onSubmitEditing={onEnter}
         ref={ref}
       />
     </View>

@@ -20,6 +20,7 @@ export function useNextFocus() {
       if (control) controls.set(name, control)
       else controls.delete(name)
     },
+    focus: (name: string) => controls.get(name)?.focus(),
     focusNext(name: string) {
       next.name = name
     },

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import {
   EditorBar,
@@ -20,6 +20,8 @@ interface AnnouncementEditorPanelProps {
   /** Null for a new one. */
   initialAnnouncement: StoredAnnouncement | null
   revision: number
+  /** With each, the panel begins at its top. */
+  opening: number
   /** See `useEditor`. */
   latest?: StoredAnnouncement
   canEdit: boolean
@@ -31,8 +33,17 @@ interface AnnouncementEditorPanelProps {
 }
 
 export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
-  const { initialAnnouncement, revision, canEdit, onSave, onStored, onDelete, onCancel, onDraftChange } =
-    props
+  const {
+    initialAnnouncement,
+    revision,
+    opening,
+    canEdit,
+    onSave,
+    onStored,
+    onDelete,
+    onCancel,
+    onDraftChange,
+  } = props
   const isCreate = initialAnnouncement === null
   const editor = useEditor<AnnouncementDraft, StoredAnnouncement>({
     record: initialAnnouncement,
@@ -54,6 +65,9 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
   })
   const draft = useEdited(editor, state => state.draft)
   useEffect(() => onDraftChange(draft), [draft, onDraftChange])
+  const form = useRef<ScrollView>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another post begins at its top
+  useEffect(() => form.current?.scrollTo({ y: 0, animated: false }), [opening])
   const [chooser, setChooser] = useState<Chooser | null>(null)
   const edits = useDetailEdits(editor, isCreate, setChooser)
   const name = draft.title.trim() || draft.id.trim() || 'new announcement'
@@ -63,7 +77,7 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
       <View style={styles.panel}>
         <EditorTitle>{isCreate ? 'New Announcement' : name}</EditorTitle>
         <EditorBar editor={editor} canSave={canEdit} canDelete={canEdit && !isCreate} />
-        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <ScrollView ref={form} contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
           <AnnouncementPreviewV2 draft={draft} edits={edits} editable={canEdit} />
           <MetadataPanel draft={draft} storedId={initialAnnouncement?.id} onUpdate={editor.edit} />
         </ScrollView>

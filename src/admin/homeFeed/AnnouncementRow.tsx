@@ -52,7 +52,7 @@ export function AnnouncementRow({
         <Pill {...(announcement.audience === 'dev' ? DEV : EVERYBODY)} />
         <Pill label={`Priority=${normalizePriority(announcement.priority)}`} color="#3a4a6a" />
         <ConsoleText size="caption" tone="soft" numberOfLines={1} style={styles.info}>
-          {status === 'trashed' ? publishInfo(announcement) : scheduleInfo(announcement)}
+          {status === 'trashed' ? publishInfo(announcement) : scheduleInfo(announcement, status)}
         </ConsoleText>
         {menu && <RowMenu of={name} items={menu} />}
       </View>

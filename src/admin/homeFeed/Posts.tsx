@@ -64,6 +64,7 @@ export function Posts({ toggle }: { toggle: ReactNode }) {
       {...editor}
       initialAnnouncement={post.stored}
       revision={post.revision}
+      opening={post.opening}
       latest={announcements?.find(({ id }) => id === post.stored?.id)}
       canEdit={canEdit}
     />

@@ -15,15 +15,14 @@ export const STATUS_PILLS: Record<AnnouncementStatus, { label: string; color: st
 
 export function publishInfo({ deletedAt }: Announcement): string {
   const date = parseAnyDate(deletedAt)
-  return date ? `Trashed ${Math.floor((clock.now() - date.getTime()) / DAY_MS)}d ago` : ''
+  return date ? `Trashed ${Math.max(0, Math.floor((clock.now() - date.getTime()) / DAY_MS))}d ago` : ''
 }
 
-export function scheduleInfo({ publishedAt, expiresAt }: Announcement): string {
+export function scheduleInfo({ publishedAt, expiresAt }: Announcement, status: AnnouncementStatus): string {
   const [published, expires] = [parseAnyDate(publishedAt), parseAnyDate(expiresAt)]
   const end = expires ? shortDay(expires) : 'No end date'
-  return published && published.getTime() > clock.now()
-    ? `${shortDay(published)} – ${end}`
-    : `Live today · ${end}`
+  if (status === 'live' || status === 'live-gated') return `Live today · ${end}`
+  return published ? `${shortDay(published)} – ${end}` : end
 }
 
 const momentOf = ({ publishedAt, updatedAt }: Announcement) =>

@@ -11,14 +11,20 @@ interface OpenPost {
   /** Null for a new one. */
   stored: StoredAnnouncement | null
   revision: number
+  /** Counts up when another post is opened, and not when this one is saved. */
+  opening: number
 }
 
 /** The announcement in the editor. */
 export function useOpenPost() {
   const [post, setPost] = useState<OpenPost | null>(null)
   const [draft, setDraft] = useState<AnnouncementDraft | null>(null)
-  const show = (stored: StoredAnnouncement | null) =>
-    setPost(last => ({ stored, revision: (last?.revision ?? 0) + 1 }))
+  const show = (stored: StoredAnnouncement | null, isOther = false) =>
+    setPost(last => ({
+      stored,
+      revision: (last?.revision ?? 0) + 1,
+      opening: (last?.opening ?? 0) + Number(isOther),
+    }))
   const close = () => setPost(null)
 
   return {
@@ -28,12 +34,12 @@ export function useOpenPost() {
     /** Asks before it takes the place of changed text. */
     async open(stored: StoredAnnouncement | null) {
       const isOpen = post !== null && post.stored?.id === stored?.id
-      if (!isOpen && (await mayLeaveEditor())) show(stored)
+      if (!isOpen && (await mayLeaveEditor())) show(stored, true)
     },
     editor: {
       onSave: (edited: AnnouncementDraft, options: SaveOptions<AnnouncementDraft>) =>
         saveAnnouncement(edited, post?.stored ?? null, options),
-      onStored: show,
+      onStored: (stored: StoredAnnouncement) => show(stored),
       async onDelete() {
         const id = post?.stored?.id
         if (!id) return

@@ -8,6 +8,7 @@ export { Caption, ConsoleText } from './ConsoleText'
 export { Chip, FilterRow } from './chips'
 export { consoleColors, DMS_TOOLBAR_COLORS } from './colors'
 export { foundBy } from './foundBy'
+export { Pane } from './Pane'
 export { PickerModalShell, PrimaryButton } from './PickerModalShell'
 export { TwoPanes } from './TwoPanes'
 export {

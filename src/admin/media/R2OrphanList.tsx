@@ -11,8 +11,8 @@ interface R2OrphanListProps<Item> {
   searchText: (item: Item) => string
   /** What the button of each row says. */
   actionLabel: string
-  /** The list stays open until its owner closes it. */
-  onAction: (item: Item) => void
+  /** The list stays open until its owner closes it. Left out for accounts that may only look. */
+  onAction?: (item: Item) => void
   onClose: () => void
 }
 
@@ -41,7 +41,12 @@ export function R2OrphanList<Item>({
         return (
           <View style={styles.row}>
             <RowTexts title={primary} detail={secondary} />
-            <DmsButton label={actionLabel} subject={primary} onPress={() => onAction(item)} />
+            <DmsButton
+              label={actionLabel}
+              subject={primary}
+              disabled={!onAction}
+              onPress={() => onAction?.(item)}
+            />
           </View>
         )
       }}

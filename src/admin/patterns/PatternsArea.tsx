@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react'
 import type { PatternSummary } from '@/admin/data'
 import { useBackStep } from '@/admin/kit'
+import { BehindEditor } from '@/admin/tables'
 import { PatternDetail } from './PatternDetail'
 import { PatternList } from './PatternList'
 
@@ -9,5 +10,9 @@ export function PatternsArea() {
   const [selected, select] = useState<PatternSummary | null>(null)
   const close = useCallback(() => select(null), [])
   useBackStep(selected && close)
-  return selected ? <PatternDetail pattern={selected} onBack={close} /> : <PatternList onSelect={select} />
+  return (
+    <BehindEditor editor={selected && <PatternDetail pattern={selected} onBack={close} />}>
+      <PatternList onSelect={select} />
+    </BehindEditor>
+  )
 }

@@ -72,7 +72,12 @@ export function PreShippedContentTab() {
         extraData={pending}
         keyOf={({ section, item }) => (item ? keyOf(section.kind, item) : section.title)}
         contentContainerStyle={styles.list}
-        ListHeaderComponent={<Explanation />}
+        ListHeaderComponent={
+          <>
+            <Explanation />
+            {error && <NotCurrent onRetry={() => void content.load()} />}
+          </>
+        }
         renderItem={({ item: { section, item } }) =>
           item ? (
             <ToggleRow
@@ -95,6 +100,16 @@ export function PreShippedContentTab() {
     </View>
   )
 }
+
+/** The marks on show are those from before. */
+const NotCurrent = ({ onRetry }: { onRetry: () => void }) => (
+  <View role="alert" style={styles.old}>
+    <ConsoleText tone="soft" style={styles.oldText}>
+      These marks may be out of date: they could not be read again.
+    </ConsoleText>
+    <DmsButton label="Try again" onPress={onRetry} />
+  </View>
+)
 
 function SectionHeader({ title, empty, flagged, total }: Section & { flagged: number; total: number }) {
   return (
@@ -128,4 +143,6 @@ const styles = StyleSheet.create({
     paddingTop: 16,
   },
   empty: { fontStyle: 'italic' },
+  old: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 16 },
+  oldText: { flexShrink: 1 },
 })

@@ -23,7 +23,7 @@ interface TableToolbarProps<Row extends Trashable> extends Bar<Row> {
   kind: TableKind<Row>
   filters: readonly TableFilter<Row>[]
   mayEdit: boolean
-  /** Stands between the filters and the trash. */
+  /** Stands between the filters and the trash; on a phone in front, where it is in sight. */
   tools?: ReactNode
 }
 
@@ -41,6 +41,7 @@ function Toolbar<Row extends Trashable>({
   setSearch,
 }: TableToolbarProps<Row>) {
   const { title, search } = kind
+  const isPhone = useResponsiveLayout().breakpoint === 'phone'
   const searchBox = search && (
     <SearchBox key={search.isKept ? '' : view} label={search.label[view]} onChange={setSearch} />
   )
@@ -59,6 +60,7 @@ function Toolbar<Row extends Trashable>({
       <DmsToolbarTitle>{title}</DmsToolbarTitle>
       {searchBox}
       <Tools>
+        {isPhone && tools}
         {filters.map(filter => (
           <FilterMenu
             key={filter.key}
@@ -67,7 +69,7 @@ function Toolbar<Row extends Trashable>({
             onChange={value => choose(filter.key, value)}
           />
         ))}
-        {tools}
+        {!isPhone && tools}
         {mayEdit && <DmsTrashButton count={trashedCount} marginLeft={0} onPress={() => show('trash')} />}
       </Tools>
     </DmsToolbar>

@@ -1,14 +1,12 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { Control } from '@/design'
 import { rescoring, useRescoring } from './rescoring'
 
-/** Seldom needed, so a button in the console's header folds it out. */
 export function RescoringTools() {
   const mayEdit = useAdminAuth().can('wordLists', 'edit')
-  const [isShown, show] = useState(false)
+  const isShown = useRescoring(({ isOffered }) => isOffered)
   const progress = useRescoring(({ isRunning, done, total }) => isRunning && `${done} of ${total}`)
   if (!mayEdit) return null
   const isRunning = progress !== false
@@ -25,7 +23,7 @@ export function RescoringTools() {
         label={isShown ? 'Hide complexity tools' : 'Show complexity tools'}
         gap={{ x: 8 }}
         disabled={isRunning}
-        onPress={() => show(!isShown)}
+        onPress={() => rescoring.offer(!isShown)}
         style={({ pressed }) => [styles.toggle, (pressed || isRunning) && styles.dimmed]}
       >
         <ConsoleText weight="bold">{isShown ? '×' : '+'}</ConsoleText>

@@ -8,6 +8,8 @@ import { cloudLists } from './cloudLists'
 const TAG = '[BackfillComplexity]'
 
 interface State {
+  /** Seldom needed, so a button in the console's header folds it out. */
+  isOffered: boolean
   isRunning: boolean
   done: number
   total: number
@@ -35,8 +37,10 @@ class Rescoring extends Store<State> {
   private left: readonly string[] = []
 
   constructor() {
-    super(TAG, { isRunning: false, done: 0, total: 0 })
+    super(TAG, { isOffered: false, isRunning: false, done: 0, total: 0 })
   }
+
+  offer = (isOffered: boolean) => this.change({ isOffered })
 
   run = async (): Promise<void> => {
     if (this.state.isRunning) return

@@ -1,9 +1,9 @@
-import { type ReactElement, useDeferredValue, useRef, useState } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { type ReactElement, useDeferredValue, useEffect, useRef, useState } from 'react'
+import { StyleSheet, type TextInput, useWindowDimensions, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
 import { italicFace, LongList, spacing, ThemedText } from '@/design'
 import { FamilyRow } from './FamilyRow'
-import { type Family, groupFamilies, sortFamilies } from './families'
+import { afterEnter, type Family, groupFamilies, sortFamilies } from './families'
 import type { ChipRequest, WordListEditorPermissions } from './types'
 import { useFamilyRhymes, useRhymeless } from './useFamilyRhymes'
 import { type ListEditor, useWords } from './useListEditor'
@@ -35,7 +35,6 @@ export function SectionWords(props: SectionWordsProps) {
   const rhymes = useFamilyRhymes(families, isRhymeEngineReady)
   const rhymeless = useRhymeless(rhymes, families)
   const [view, setView] = useState(FIRST_VIEW)
-  const actions = useWordActions(editor, openChipPopup)
 
   const fitting = Math.ceil(useWindowDimensions().width / (CELL_WIDTH + spacing.md))
 
@@ -45,9 +44,13 @@ export function SectionWords(props: SectionWordsProps) {
     view.onlyRhymeless && rhymeless.size > 0
       ? families.filter(({ familyId }) => rhymeless.has(familyId))
       : families
+  const rows = sortFamilies(listed, view.sortMode)
+  // In the usual order the new family stands right above the button that adds it.
+  const showEnd = () => setView({ ...view, sortMode: 'fid-asc', onlyRhymeless: false })
+  const actions = useWordActions(editor, openChipPopup, rows, showEnd)
   return (
     <LongList<Family>
-      data={sortFamilies(listed, view.sortMode)}
+      data={rows}
       keyOf={family => String(family.familyId)}
       renderItem={({ item }) => (
         <FamilyRow family={item} rhymes={rhymes} shown={shown} fitting={fitting} actions={actions} />
@@ -76,11 +79,7 @@ export function SectionWords(props: SectionWordsProps) {
             <FooterButton
               label={permissions.addFamilyLabel ?? '+ Add Family'}
               variant="cta"
-              onPress={() => {
-                // In the usual order the new family stands right above this button.
-                setView({ ...view, sortMode: 'fid-asc', onlyRhymeless: false })
-                actions.addFamily()
-              }}
+              onPress={actions.addFamily}
             />
           </View>
           {families.length === 0 && (
@@ -104,8 +103,17 @@ function useFamilies(words: Parameters<typeof groupFamilies>[0]) {
 }
 
 /** What rows do with the list. The functions stay the same, so that only a row that has changed is drawn again. */
-function useWordActions(editor: ListEditor, openChipPopup: (request: ChipRequest) => void) {
+function useWordActions(
+  editor: ListEditor,
+  openChipPopup: (request: ChipRequest) => void,
+  rows: readonly Family[],
+  showEnd: () => void,
+) {
   const added = useRef<number | null>(null)
+  const latest = useRef({ rows, showEnd })
+  useEffect(() => {
+    latest.current = { rows, showEnd }
+  })
   const [actions] = useState(() => {
     const add = (change: (words: ReturnType<typeof getWords>) => ReturnType<typeof getWords>) => {
       typing.report()
@@ -113,18 +121,36 @@ function useWordActions(editor: ListEditor, openChipPopup: (request: ChipRequest
       editor.edit(({ words }) => ({ words: change(words) }))
     }
     const getWords = () => editor.getState().draft.words
+    const fields = new Map<number, TextInput>()
+    const addFamily = () => {
+      latest.current.showEnd()
+      add(withNewFamily)
+    }
+    const addWordToFamily = (familyId: number) => add(words => withNewWord(words, familyId))
     const wordActions: WordActions & { addFamily: () => void } = {
       handleWordChange: (idx, word) => editor.edit(({ words }) => ({ words: withWord(words, idx, word) })),
-      addFamily: () => add(withNewFamily),
-      addWordToFamily: familyId => add(words => withNewWord(words, familyId)),
+      addFamily,
+      addWordToFamily,
       openChipPopup(request) {
         typing.report()
         openChipPopup(request)
       },
-      takeFocus(idx) {
-        if (added.current !== idx) return false
-        added.current = null
-        return true
+      noteField(idx, field) {
+        if (field) fields.set(idx, field)
+        if (added.current === idx) {
+          added.current = null
+          field?.focus()
+        }
+        return () => {
+          if (fields.get(idx) === field) fields.delete(idx)
+        }
+      },
+      goOn(idx, word) {
+        const { next, newIn } = afterEnter(latest.current.rows, idx, word)
+        if (next !== undefined) fields.get(next)?.focus()
+        else if (newIn !== undefined) addWordToFamily(newIn)
+        else if (word.trim()) addFamily()
+        else fields.get(idx)?.blur()
       },
     }
     return wordActions

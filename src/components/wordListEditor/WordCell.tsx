@@ -12,8 +12,10 @@ export interface WordActions {
   handleWordChange: (idx: number, word: string) => void
   addWordToFamily: (familyId: number) => void
   openChipPopup: (request: ChipRequest) => void
-  /** True for the word that has just been added, and only once. */
-  takeFocus: (idx: number) => boolean
+  /** Tells of a keyword's field while it is there. One that has just been added gets the keyboard. */
+  noteField: (idx: number, field: TextInput | null) => () => void
+  /** Enter leads from one field to the next. */
+  goOn: (idx: number, word: string) => void
 }
 
 interface WordCellProps {
@@ -37,16 +39,14 @@ const TOUCH_HEIGHT = 48
 
 function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
   const { colors, typography } = useTheme()
-  const { handleWordChange, openChipPopup, takeFocus } = actions
+  const { handleWordChange, openChipPopup, noteField, goOn } = actions
   const cell = useRef<View>(null)
   const field = useRef<TextInput>(null)
   const typed = useTypedText(word, text => {
     handleWordChange(idx, text)
     return text
   })
-  useEffect(() => {
-    if (takeFocus(idx)) field.current?.focus()
-  }, [idx, takeFocus])
+  useEffect(() => noteField(idx, field.current), [idx, noteField])
   const readIsFiltered = () => ContentFilterManager.isHidden(typed.value)
   const isFiltered = useSyncExternalStore(PreferencesManager.follow, readIsFiltered)
   return (
@@ -65,7 +65,12 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
         placeholderTextColor={colors.text.muted}
         autoCapitalize="none"
         autoCorrect={false}
-        enterKeyHint="done"
+        enterKeyHint="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => {
+          typed.onSubmitEditing()
+          goOn(idx, typed.value)
+        }}
         style={[
           styles.field,
           {

@@ -1,7 +1,7 @@
 import type { WordListEntry } from '@/core'
 import { type PoolMatch, RhymeManager, type RhymeResult } from '@/words'
 import { FamilyRhymes, isRhymeless } from './FamilyRhymes'
-import { type Family, groupFamilies, type SortMode, shownWords, sortFamilies } from './families'
+import { afterEnter, type Family, groupFamilies, type SortMode, shownWords, sortFamilies } from './families'
 import type { ChipRequest } from './types'
 import { type ChipAction, withChipAction, withNewFamily, withWord } from './wordChanges'
 
@@ -98,4 +98,18 @@ describe('suggested rhymes', () => {
     await settle(10)
     expect(foundFor(rhymes)).toEqual(["moon's"])
   })
+})
+
+test('Enter leads through the keywords, and on to a new one where several rhyme already', () => {
+  const words = [
+    { word: 'moon', familyId: 1 },
+    { word: 'tune', familyId: 1 },
+    { word: 'soon', familyId: 1, rhymeRole: 'favored' as const },
+    { word: 'cat', familyId: 2 },
+  ]
+  const rows = groupFamilies(words, [])
+  expect(afterEnter(rows, 0, 'moon')).toEqual({ next: 1 })
+  expect(afterEnter(rows, 1, 'tune')).toEqual({ newIn: 1 })
+  expect(afterEnter(rows, 1, ' ')).toEqual({ next: 3 })
+  expect(afterEnter(rows, 3, 'cat')).toEqual({ next: undefined })
 })

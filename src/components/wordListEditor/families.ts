@@ -65,3 +65,19 @@ export const shownWords = ({ words }: Family, showHidden: boolean) =>
     .sort((a, b) => (ROLE_ORDER[a.role] ?? 0) - (ROLE_ORDER[b.role] ?? 0))
 
 export const hasText = ({ word }: PlacedWord) => word.trim() !== ''
+
+const keywordsOf = (family: Family | undefined) =>
+  family ? shownWords(family, false).filter(({ role }) => role === 'keyword') : []
+
+/**
+ * Where the keyboard goes from a keyword: on in its family, to a new word where several rhyme already, then to the next
+ * family. Neither of them after the last one.
+ */
+export function afterEnter(rows: readonly Family[], idx: number, typed: string) {
+  const row = rows.findIndex(({ words }) => words.some(word => word.idx === idx))
+  const own = keywordsOf(rows[row])
+  const next = own[own.findIndex(word => word.idx === idx) + 1]?.idx
+  if (next === undefined && own.length > 1 && typed.trim()) return { newIn: rows[row]?.familyId }
+  const [first] = rows.slice(row + 1).flatMap(keywordsOf)
+  return { next: next ?? first?.idx }
+}

@@ -1,5 +1,5 @@
 import { useState, useSyncExternalStore } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { type DialogButton, dialogs } from '@/platform/dialogs'
 import { V2Gradient } from '../gradient/V2Gradient'
 import { Control } from '../kit/Control'
@@ -34,9 +34,11 @@ export function DialogHost() {
             {title}
           </ThemedTextV2>
           {message ? (
-            <ThemedTextV2 variant="secondary" size="md" style={styles.message}>
-              {message}
-            </ThemedTextV2>
+            <ScrollView style={styles.message}>
+              <ThemedTextV2 variant="secondary" size="md" style={styles.lines}>
+                {message}
+              </ThemedTextV2>
+            </ScrollView>
           ) : null}
           <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
             {buttons.map(button => (
@@ -83,13 +85,15 @@ const styles = StyleSheet.create({
   card: {
     width: '100%',
     maxWidth: 360,
+    maxHeight: '100%',
     borderRadius: radii.surface,
     borderWidth: 1,
     overflow: 'hidden',
     padding: 20,
     gap: spacing.lg,
   },
-  message: { lineHeight: 21 },
+  message: { flexGrow: 0 },
+  lines: { lineHeight: 21 },
   buttons: { flexDirection: 'row', gap: spacing.lg, marginTop: spacing.lg },
   stacked: { flexDirection: 'column' },
   button: {

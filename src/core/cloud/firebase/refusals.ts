@@ -10,6 +10,7 @@ const REASONS: Record<string, CloudRefusal['reason']> = {
   unauthenticated: 'signedOut',
   'auth/user-token-expired': 'signedOut',
   'auth/invalid-user-token': 'signedOut',
+  'auth/user-disabled': 'signedOut',
   'resource-exhausted': 'tooMuch',
   'auth/too-many-requests': 'tooMuch',
   'auth/quota-exceeded': 'tooMuch',
