@@ -30,7 +30,7 @@ export function TabBar({ areas, active, onOpen }: TabBarProps) {
   const tabs = (
     <View ref={row} role="tablist" style={[styles.row, !isScrolled && styles.wrapped]}>
       {bySection(areas).map(({ section, label, areas }, index) => (
-        <View key={section} style={[styles.section, index > 0 && styles.divided]}>
+        <View key={section} style={[styles.section, isScrolled && index > 0 && styles.divided]}>
           <Caption>{label}</Caption>
           <View style={styles.pills}>
             {areas.map(area => (
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
   },
   row: { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 8, gap: 12 },
-  wrapped: { flexWrap: 'wrap' },
+  wrapped: { flexWrap: 'wrap', columnGap: 24, rowGap: 4 },
   section: { gap: 6 },
   divided: { borderLeftWidth: 1, borderLeftColor: consoleColors.line, paddingLeft: 12 },
   pills: { flexDirection: 'row', gap: 6, paddingBottom: 4 },
