@@ -3,14 +3,7 @@ import { type ReactNode, useCallback, useRef, useState } from 'react'
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { HomeFeedCarouselV2 } from '@/components/feed'
-import {
-  Hero,
-  HomeShelf,
-  isSyncBeatLoaded,
-  replaceSyncBeat,
-  type ToolRoute,
-  ToolsSheet,
-} from '@/components/home'
+import { Hero, HomeShelf, type ToolRoute, ToolsSheet } from '@/components/home'
 import { usePlayback } from '@/components/playback'
 import {
   HomeMenuVariant,
@@ -43,14 +36,10 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
   const [areToolsOpen, setToolsOpen] = useState(false)
   const [showsStats, setShowsStats] = useState(false)
   const [shelfHeight, setShelfHeight] = useState(0)
-  const hasReplacedSyncBeat = useRef(false)
 
   useFocusEffect(
     useCallback(() => {
       showEffects(1)
-      if (hasReplacedSyncBeat.current || !isSyncBeatLoaded()) return
-      hasReplacedSyncBeat.current = true
-      void replaceSyncBeat()
     }, [showEffects]),
   )
 

@@ -16,9 +16,6 @@ import { clampAndSnap, formatLag, LAG_LIMIT_MS, LAG_STEP_MS } from './lag'
 import { SyncGrid } from './SyncGrid'
 import { useSyncBeat } from './useSyncBeat'
 
-const store = (lag: number) =>
-  void PreferencesManager.setPreference('playback', 'lagAlignment', clampAndSnap(lag))
-
 interface Props {
   doneLabel: string
   onDone: () => void
@@ -29,14 +26,24 @@ export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
   const { cta, text } = useDesignTokens()
   const { isOnItsSide } = useResponsiveLayout()
   const lag = usePreference('playback', 'lagAlignment') || 0
-  const { hasFailed, retry, putBack } = useSyncBeat()
+  const { state, retry, wake, putBack } = useSyncBeat()
+  const store = (lag: number) => {
+    wake()
+    void PreferencesManager.setPreference('playback', 'lagAlignment', clampAndSnap(lag))
+  }
   const finish = () => {
-    void putBack()
+    putBack()
     onDone()
   }
   return (
-    <View style={isOnItsSide ? styles.sides : styles.column}>
-      {hasFailed ? (
+    <View
+      style={isOnItsSide ? styles.sides : styles.column}
+      onStartShouldSetResponderCapture={() => {
+        wake()
+        return false // the touch is meant for what it hits
+      }}
+    >
+      {state === 'error' ? (
         <LoadingState
           state="error"
           message="The sync beat could not be loaded. Check your connection."
@@ -44,7 +51,10 @@ export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
         />
       ) : (
         <View style={isOnItsSide ? styles.half : styles.full}>
-          <SyncGrid />
+          <View style={state === 'loading' && styles.hidden}>
+            <SyncGrid />
+          </View>
+          {state === 'loading' && <LoadingState style={StyleSheet.absoluteFill} />}
         </View>
       )}
       <View style={[styles.controls, isOnItsSide && styles.half]}>
@@ -110,6 +120,7 @@ const styles = StyleSheet.create({
   sides: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   full: { width: '100%' },
   half: { flex: 1 },
+  hidden: { opacity: 0 },
   controls: { alignItems: 'center', gap: 12 },
   advice: { textAlign: 'center', paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center', width: '100%', gap: 12 },

@@ -1,9 +1,9 @@
-import { useCallback, useEffect, useState } from 'react'
-import { PlaybackState, playbackActions, swapEngine } from '@/components/playback'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { playbackActions, swapEngine } from '@/components/playback'
 import { Logger } from '@/core'
 import { appState } from '@/platform/appState'
 import { packagedBeat } from '@/platform/packagedBeat'
-import { PlaybackManager, QueueManager, RepeatMode, type Track } from '@/playback'
+import { BeatPlayerOrchestrator, PlaybackManager, QueueManager, type Track } from '@/playback'
 
 const SYNC_BEAT_ID = '__sync_beat__'
 
@@ -16,56 +16,67 @@ const syncTrack = (uri: string): Track => ({
   loop: true,
 })
 
-/** What plays now, and the function that puts it back. */
+const isSyncBeatOn = () => QueueManager.getCurrentTrack()?.beatId === SYNC_BEAT_ID
+const ignore = () => {} // logged by the player
+
+/** The queue waits beneath the sync beat. Answers how to go on with it, at the place where it stood. */
 function keepPlayback() {
-  const { queue, currentIndex, repeatMode } = QueueManager.getState()
-  const hadTrack = PlaybackManager.getCurrentTrack() !== null
-  const { isPlaying } = PlaybackState.getState()
-  let isKept = true
+  const wasOn = BeatPlayerOrchestrator.isOn()
+  const positionMs = PlaybackManager.getCurrentTrack() ? PlaybackManager.getPositionMs() : null
   return async () => {
-    if (!isKept) return
-    isKept = false
     await swapEngine(false)
-    if (!hadTrack) return void playbackActions.pause()
-    playbackActions.setRepeatMode(repeatMode)
-    void playbackActions.setQueue(queue, { startIndex: Math.max(0, currentIndex), autoPlay: isPlaying })
+    QueueManager.setGuest(null)
+    if (!QueueManager.getCurrentTrack()) await playbackActions.unload()
+    else if (wasOn) await playbackActions.playAtPosition(positionMs ?? 0)
+    else if (positionMs !== null) await BeatPlayerOrchestrator.seek(positionMs)
   }
 }
 
 /** Plays the sync beat while the calling component lives. Afterwards everything plays on as before. */
 export function useSyncBeat() {
-  const [hasFailed, setFailed] = useState(false)
-  const [putBack] = useState(keepPlayback)
+  const [state, setState] = useState<'loading' | 'ready' | 'error'>('loading')
+  const kept = useRef<(() => Promise<void>) | null>(null)
 
   const start = useCallback(async (isWanted: () => boolean) => {
-    setFailed(false)
+    setState('loading')
     try {
       const uri = await packagedBeat.syncBeat()
       if (!isWanted()) return
+      kept.current ??= keepPlayback()
       await swapEngine(true) // the ball is to fit the games
       if (!isWanted()) return
-      playbackActions.setRepeatMode(RepeatMode.ONE)
-      await playbackActions.setQueue([syncTrack(uri)], { startIndex: 0, autoPlay: true })
+      QueueManager.setGuest(syncTrack(uri))
+      if (!(await BeatPlayerOrchestrator.loadCurrentTrack())) throw new Error('It is not there')
+      if (!isWanted()) return
+      setState('ready')
     } catch (error) {
       Logger.warn('[AudioSyncCalibrator]', 'Failed to load sync beat:', error)
-      if (isWanted()) setFailed(true)
+      if (isWanted()) setState('error')
+      return
     }
+    await playbackActions.play().catch(ignore) // told there
+  }, [])
+
+  /** It also rests when the app was away, or a media key or another tab has stopped it. */
+  const wake = useCallback(() => {
+    if (isSyncBeatOn() && !BeatPlayerOrchestrator.isOn()) void playbackActions.play().catch(ignore)
+  }, [])
+
+  const putBack = useCallback(() => {
+    void kept.current?.().catch(ignore)
+    kept.current = null
   }, [])
 
   useEffect(() => {
     let isOpen = true
     void start(() => isOpen)
-    // The games' engine rests while the app is away, and waits for a press that this page has no button for.
-    const stopFollowing = appState.subscribe(state => {
-      const isHere = PlaybackManager.getCurrentTrack()?.beatId === SYNC_BEAT_ID
-      if (state === 'active' && isHere) void playbackActions.play().catch(() => {}) // told there
-    })
+    const stopFollowing = appState.subscribe(state => state === 'active' && wake())
     return () => {
       isOpen = false
       stopFollowing()
-      void putBack()
+      putBack()
     }
-  }, [start, putBack])
+  }, [start, wake, putBack])
 
-  return { hasFailed, retry: () => void start(() => true), putBack }
+  return { state, retry: () => void start(() => true), wake, putBack }
 }

@@ -82,7 +82,7 @@ export class EndlessRun {
   private async moveOn() {
     await playbackActions.pause()
     for (let left = QueueManager.getState().queue.length; left > 0 && !this.isStopped; left--) {
-      const track = QueueManager.next() ?? QueueManager.jumpToIndex(0)
+      const track = QueueManager.next()
       if (!track) break
       const isLoaded = await BeatPlayerOrchestrator.reloadCurrentTrack().catch(() => false) // logged there
       if (this.isStopped || !isCurrent(track)) return
@@ -130,6 +130,6 @@ export class EndlessRun {
 
 /** Decoding holds the page up for a moment, so it waits until the rows and the ball have come to rest. */
 function decodeNext() {
-  const address = trackAddress(QueueManager.peekNext() ?? QueueManager.getState().queue[0])
+  const address = trackAddress(QueueManager.peekNext())
   if (address) void engineSlot.current?.preloadNext?.(address)
 }

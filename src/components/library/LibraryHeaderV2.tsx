@@ -1,7 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { usePlayback } from '@/components/playback'
 import {
   AppIcon,
   Control,
@@ -11,7 +9,7 @@ import {
   ThemedTextV2,
   useDesignTokens,
 } from '@/design'
-import { counted } from './counted'
+import { QueueButton } from './queue/QueueButton'
 
 interface Props {
   /** Null while the player does not search. */
@@ -59,30 +57,8 @@ export function LibraryHeaderV2({ search, onSearch, onBack }: Props) {
   )
 }
 
-/** Once the player has lined something up, there is something to look after. */
-function QueueButton() {
-  const navigation = useNavigation()
-  const { text } = useDesignTokens()
-  const priorityCount = usePlayback(state => state.priorityCount)
-  if (priorityCount === 0) return null
-  return (
-    <Control
-      label={`Queue, ${counted(priorityCount, 'beat')} lined up`}
-      gap={{ x: 24 }}
-      onPress={() => navigation.navigate('Queue')}
-      style={styles.queue}
-    >
-      <ThemedTextV2 variant="accent" weight="bold" size="md">
-        {priorityCount}
-      </ThemedTextV2>
-      <AppIcon name="queue" size={24} color={text.primary} />
-    </Control>
-  )
-}
-
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 24 },
-  queue: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,10 +1,9 @@
 import { confirm } from '@/components/editor'
-import { playbackActions } from '@/components/playback'
+import { fetchBeat, playbackActions } from '@/components/playback'
 import type { BeatRecord, NamedBeat } from '@/core'
 import { BeatCatalogue, getBeatGenres, getBeatMoods } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import { BeatDownloads, trackOf } from '@/playback'
-import { fetchBeat } from './fetchBeat'
 
 export interface BeatAction {
   label: string

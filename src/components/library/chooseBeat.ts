@@ -1,7 +1,6 @@
-import { beginChoice, playbackActions } from '@/components/playback'
+import { beginChoice, fetchBeat, playbackActions } from '@/components/playback'
 import type { BeatRecord } from '@/core'
 import { DownloadedBeatsManager, PlaybackManager, trackOf } from '@/playback'
-import { fetchBeat } from './fetchBeat'
 
 const isOnDevice = ({ beatId }: BeatRecord) => DownloadedBeatsManager.isDownloaded(beatId)
 
@@ -20,6 +19,7 @@ export async function chooseBeat(
 export async function playFromList(beat: BeatRecord, list: readonly BeatRecord[]): Promise<void> {
   const tracks = list.filter(isOnDevice).map(entry => trackOf(entry))
   const startIndex = tracks.findIndex(({ beatId }) => beatId === beat.beatId)
-  await playbackActions.setQueue(tracks, { startIndex, autoPlay: true })
+  await playbackActions.setQueue(tracks, { startIndex })
+  await playbackActions.play()
   void playbackActions.preloadGameplayTrack(tracks[startIndex]?.uri)
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { playbackActions } from '@/components/playback'
 import { type BeatRecord, EventBus } from '@/core'
-import { trackOf } from '@/playback'
+import { QueueManager, trackOf } from '@/playback'
 import { chooseBeat, playFromList } from './chooseBeat'
 
 const ignore = () => {} // logged by the player, which shows what plays
@@ -13,11 +13,16 @@ const shared = {
   onPlayPauseToggle: () => void playbackActions.togglePlayPause().catch(ignore),
 }
 
-/** Plays the beat in front of the queue, which waits. */
+/** Plays the beat in front of the queue, which waits. The current one plays on. */
 export const singleBeatRows = {
   ...shared,
-  onSelect: (beat: BeatRecord) =>
-    void chooseBeat(beat, chosen => playbackActions.playNow(trackOf(chosen))).catch(ignore),
+  onSelect(beat: BeatRecord) {
+    const isCurrent = QueueManager.getCurrentTrack()?.beatId === beat.beatId
+    const start = isCurrent
+      ? playbackActions.play()
+      : chooseBeat(beat, chosen => playbackActions.playNow(trackOf(chosen)))
+    start.catch(ignore)
+  },
 }
 
 /** Makes the list the queue. The functions stay the same, so that no row draws again for them. */

@@ -44,6 +44,7 @@ async function startOnBeat(setup: GameSetup, isWanted: Start['isWanted']) {
     Logger.warn(TAG, 'No beat selected')
     return false
   }
+  if (!(await playbackActions.bringCurrentBeat())) return false
   // The player may have pressed play right after choosing another beat.
   if (!(await BeatPlayerOrchestrator.loadCurrentTrack())) throw new Error('The beat cannot be loaded')
   const round = planRound(track, PlaybackManager.getDurationMs())

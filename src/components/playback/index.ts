@@ -1,4 +1,5 @@
 // Starts the managers, mirrors what they say and gives screens their actions.
+export { fetchBeat } from './fetchBeat'
 export { joinOnArrival } from './joinOnArrival'
 export { beginChoice } from './newestChoice'
 export { type PlaybackProviderState, PlaybackState } from './PlaybackState'

@@ -3,6 +3,7 @@ import { FiltersManager, OnboardingManager, StatsManager } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import {
   BEATS_PER_BAR,
+  BeatDownloads,
   BeatPlayerOrchestrator,
   BPMTracker,
   bufferEngine,
@@ -22,6 +23,7 @@ import {
   type RepeatModeName,
   type Track,
 } from '@/playback'
+import { bringBack } from './fetchBeat'
 import { leaveQueueAlone } from './joinOnArrival'
 import { beginChoice } from './newestChoice'
 import { PlaybackState } from './PlaybackState'
@@ -90,18 +92,27 @@ async function resetAndReonboard() {
   Logger.info(TAG, 'Full reset complete')
 }
 
+/** Whether the current beat can sound; one whose file was removed is fetched first. */
+async function bringCurrentBeat(): Promise<boolean> {
+  const track = QueueManager.getCurrentTrack()
+  if (!track || PlaybackManager.holds(track) || !BeatDownloads.isMissing(track)) return true
+  return bringBack(track)
+}
+
 /** Takes beats out of the queue. When the one that plays goes, the next one plays in its place. */
 async function takeOut(change: () => void) {
   const wasPlaying = player.isOn()
   const before = QueueManager.getCurrentTrack()
   change()
-  if (wasPlaying && QueueManager.getCurrentTrack() !== before) await heard(player.play())
+  const track = QueueManager.getCurrentTrack()
+  if (!track) await playbackActions.unload()
+  else if (wasPlaying && track !== before) await heard(player.play())
 }
 
 /** A press on Play that stays silent says why. */
-async function heard(start: Promise<void>) {
+async function heard<Result>(start: Promise<Result>): Promise<Result> {
   try {
-    await start
+    return await start
   } catch (error) {
     if (PlaybackManager.getCurrentTrack()) void dialogs.ask(NO_SOUND)
     throw error
@@ -112,8 +123,9 @@ async function heard(start: Promise<void>) {
 export const playbackActions = {
   async play() {
     note('PLAY')
-    await heard(player.play())
+    if (await bringCurrentBeat()) await heard(player.play())
   },
+  bringCurrentBeat,
   async pause() {
     note('PAUSE')
     await player.pause()
@@ -133,7 +145,8 @@ export const playbackActions = {
   },
   async togglePlayPause() {
     note('TOGGLE_PLAY_PAUSE')
-    await heard(player.togglePlayPause())
+    if (PlaybackManager.getState() === 'PLAYING') await player.pause()
+    else if (await bringCurrentBeat()) await heard(player.play())
   },
   async playAtPosition(positionMs: number) {
     note('PLAY_AT_POSITION', { positionMs })
@@ -149,18 +162,18 @@ export const playbackActions = {
   async next(autoPlay = true) {
     beginChoice()
     note('NEXT', { autoPlay })
-    await player.next(autoPlay)
+    await heard(player.next(autoPlay))
   },
   async previous(autoPlay = true) {
     beginChoice()
     note('PREVIOUS', { autoPlay })
-    await player.previous(autoPlay)
+    await heard(player.previous(autoPlay))
   },
   smartBack,
   async playNow(track: Track) {
     beginChoice()
     note('PLAY_NOW', { trackTitle: track.beatTitle })
-    await player.playNow(track)
+    await heard(player.playNow(track))
   },
   /** Decodes ahead, so that a game starts without waiting. */
   async preloadGameplayTrack(uri: string | undefined) {
@@ -204,9 +217,12 @@ export const playbackActions = {
     QueueManager.moveTrack(fromIndex, toIndex)
   },
   async jumpToQueueIndex(index: number, autoPlay = true) {
-    beginChoice()
+    const isWanted = beginChoice()
     note('JUMP_TO_QUEUE_INDEX', { index, autoPlay })
-    await player.jumpToQueueIndex(index, autoPlay)
+    const track = QueueManager.getState().queue[index]
+    if (track && BeatDownloads.isMissing(track) && !(await bringBack(track, isWanted))) return
+    const place = track ? QueueManager.getState().queue.indexOf(track) : -1 // it may have moved meanwhile
+    await heard(player.jumpToQueueIndex(place, autoPlay))
   },
   async clearPriorityQueue() {
     note('CLEAR_PRIORITY_QUEUE')

@@ -5,6 +5,8 @@ import { BeatIdSet } from '../beats/BeatIdSet'
 import { BeatSounds } from '../beats/BeatSounds'
 import { BUNDLED_BEAT_IDS } from '../beats/catalogue'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
+import { trackAddress } from '../trackAddress'
+import type { Track } from '../types'
 import { BeatDownloadQueueManager } from './BeatDownloadQueueManager'
 
 const FIRST_PAUSE_MS = 8000
@@ -64,6 +66,11 @@ export const BeatDownloads = {
     await BeatSounds.compare(beats)
     BeatDownloads.offer(beats.filter(BeatSounds.isReplaced))
   },
+  /** The track's file was on the device once, and is to be fetched again. */
+  isMissing: (track: Track): boolean =>
+    track.beatId !== undefined &&
+    trackAddress(track) === BeatFileStore.getBeatPath(track.beatId) &&
+    !DownloadedBeatsManager.isDownloaded(track.beatId),
   canRemove: (beatId: string): boolean => !BUNDLED_BEAT_IDS.includes(beatId),
   /** Rejects when the device does not let go of the file. */
   async remove(beatId: string): Promise<void> {

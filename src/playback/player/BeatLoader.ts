@@ -99,8 +99,8 @@ export class BeatLoader {
     const turn = ++this.turn
     const isOvertaken = () => turn !== this.turn
     const { playbackManager, metadataService } = this.parts
-    const isOnDevice = !/^https?:/.test(uri)
-    if (isOnDevice && !(await BeatFileStore.exists(uri).catch(() => true))) return false
+    const needsFile = !/^https?:/.test(uri) && !this.holds(track)
+    if (needsFile && !(await BeatFileStore.exists(uri).catch(() => true))) return false
     if (isOvertaken()) return this.latest.outcome
 
     const metadata = metadataService.getMetadata(track)

@@ -19,6 +19,7 @@ class FakePlayback {
   loads: Promise<void> = Promise.resolve()
   /** Its reports still tell the end of the beat before. */
   isBehind = false
+  broken = ''
 
   getPositionMs = () =>
     Math.min(DURATION_MS, this.position + (this.state === 'PLAYING' ? Date.now() - this.since : 0))
@@ -28,6 +29,7 @@ class FakePlayback {
   holds = (track: Track) => this.track?.uri === track.uri
 
   async loadTrack(track: Track) {
+    if (this.broken.includes(track.beatId ?? '')) throw new Error('Broken')
     this.log.push(`load ${track.beatId}`)
     this.track = track
     await this.loads
@@ -135,6 +137,35 @@ test('the end of one beat, reported late, does not end the next', async () => {
   playback.isBehind = false
   await wait(1000)
   expect(playback.log).toEqual(['load a', 'seek 6000', 'play'])
+})
+
+test('a beat that cannot be loaded is passed over, forwards and back', async () => {
+  await player.loadQueue([beat('a'), beat('b'), beat('c')], { autoPlay: true })
+  const heard = () => [playback.getCurrentTrack()?.beatId, QueueManager.getState().currentIndex]
+  playback.broken = 'b'
+  await player.next()
+  expect(heard()).toEqual(['c', 2])
+  await player.previous()
+  expect(heard()).toEqual(['a', 0])
+  playback.broken = 'bc'
+  await player.next()
+  expect(heard()).toEqual(['a', 0])
+  await player.jumpToQueueIndex(1)
+  expect(heard()).toEqual(['a', 0])
+
+  playback.broken = 'a'
+  await player.jumpToQueueIndex(2)
+  await player.jumpToQueueIndex(1)
+  expect([await player.previous(), ...heard(), playback.getState()]).toEqual([false, 'b', 1, 'PLAYING'])
+})
+
+test('whoever moves a beat that was not loaded since the last game hears it from there', async () => {
+  await player.loadQueue([beat('a')])
+  await wait(500)
+  playback.forget()
+  await player.seek(30_000)
+  await player.play()
+  expect(playback.log.slice(-3)).toEqual(['load a', 'seek 30000', 'play'])
 })
 
 test('whoever goes back while a beat still loads hears the one before it', async () => {

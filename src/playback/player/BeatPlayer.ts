@@ -110,7 +110,6 @@ export class BeatPlayer {
 
   loadQueue = (tracks: readonly Track[], { startIndex = 0, autoPlay = false }: QueueOptions = {}) =>
     this.perform('loadQueue', async () => {
-      this.queueManager.clearTemporaryQueue()
       this.queueManager.setQueue(tracks, startIndex)
       if (autoPlay) await this.play()
     })
@@ -127,7 +126,7 @@ export class BeatPlayer {
       if (!track) return
       const { placed } = this
       if (placed?.track === track && placed.wish === this.wishes) await placed.done
-      else await this.start(() => this.load(track))
+      else await this.start(isWanted => this.bringIn(track, isWanted))
     })
 
   playAtPosition = (positionMs: number) =>
@@ -163,7 +162,8 @@ export class BeatPlayer {
     if (!track) return
     try {
       const { startMs } = this.loader.prepare(track)
-      if (this.playbackManager.getPositionMs() < startMs) void this.seek(startMs)
+      const isBefore = this.loader.holds(track) && this.playbackManager.getPositionMs() < startMs
+      if (isBefore) void this.seek(startMs)
     } catch (error) {
       Logger.error(TAG, 'reapplyMetadataPreferences() FAILED', { error: messageOf(error) })
     }
@@ -177,7 +177,13 @@ export class BeatPlayer {
     this.wish(false)
     return this.perform('stop', () => this.playbackManager.stop())
   }
-  seek = (positionMs: number) => this.perform('seek', () => this.playbackManager.seek(positionMs))
+  /** After a game the beat may not be loaded: whoever moves it hears it from there. */
+  seek = (positionMs: number) =>
+    this.perform('seek', async () => {
+      const track = this.queueManager.getCurrentTrack()
+      if (track && !this.loader.holds(track)) await this.load(track, { skipsIntro: false })
+      await this.playbackManager.seek(positionMs)
+    })
 
   /** Also while the next beat loads. */
   isOn = (): boolean => this.isStarting || this.playbackManager.getState() === 'PLAYING'
@@ -187,24 +193,29 @@ export class BeatPlayer {
   next = (autoPlay = true) =>
     this.perform('next', () =>
       this.start(async isWanted => {
-        const track = this.queueManager.next()
-        const isLoaded = track !== null && (await this.load(track, { isForced: true }))
-        if (!isLoaded && isWanted()) await this.returnToFirst()
+        if (!(await this.loadAny(this.queueManager.next, isWanted))) await this.stop()
       }, autoPlay),
     )
 
   /** Answers whether there is one. */
   previous = (autoPlay = true): Promise<boolean> =>
     this.perform('previous', async () => {
-      const track = this.queueManager.previous()
-      if (track) await this.start(() => this.load(track, { isForced: true }), autoPlay)
-      return track !== null
+      if (!this.queueManager.peekPrevious()) return false
+      const putBack = this.queueManager.keep()
+      let isFound = true
+      await this.start(async isWanted => {
+        isFound = await this.loadAny(this.queueManager.previous, isWanted)
+        if (isFound) return
+        putBack()
+        await this.loadCurrentTrack()
+      }, autoPlay)
+      return isFound
     })
 
   jumpToQueueIndex = (index: number, autoPlay = true) =>
     this.perform('jumpToQueueIndex', async () => {
       const track = this.queueManager.jumpToIndex(index)
-      if (track) await this.start(() => this.load(track), autoPlay)
+      if (track) await this.start(isWanted => this.bringIn(track, isWanted), autoPlay)
       return track
     })
 
@@ -242,10 +253,29 @@ export class BeatPlayer {
     return ++this.wishes
   }
 
-  private async returnToFirst(): Promise<void> {
-    const first = this.queueManager.jumpToIndex(0)
-    const isLoaded = first !== null && (await this.load(first, { isForced: true }))
-    if (!isLoaded) await this.stop()
+  /** A beat that cannot be loaded gives way to the next one. */
+  private async bringIn(track: Track, isWanted: () => boolean) {
+    if ((await this.brings(track)) || !isWanted()) return
+    if (!(await this.loadAny(this.queueManager.next, isWanted))) await this.stop()
+  }
+
+  /** Takes further steps until a beat loads. Answers false when none does. */
+  private async loadAny(step: () => Track | null, isWanted: () => boolean): Promise<boolean> {
+    for (let left = this.queueManager.getState().queue.length + 1; left > 0; left--) {
+      const track = step()
+      if (!track) break
+      if ((await this.brings(track, { isForced: true })) || !isWanted()) return true
+    }
+    return false
+  }
+
+  private async brings(track: Track, options?: LoadOptions): Promise<boolean> {
+    try {
+      return (await this.load(track, options)) || this.loader.holds(track)
+    } catch (error) {
+      Logger.warn(TAG, 'Passing over a beat', { beatId: track.beatId, error: messageOf(error) })
+      return false
+    }
   }
 
   private async follow(track: Track) {

@@ -16,11 +16,11 @@ beforeEach(() => {
   if (QueueManager.getState().shuffleEnabled) QueueManager.toggleShuffle()
 })
 
-test('goes through the queue and ends, or begins again', () => {
+test('goes through the queue and begins again; back from the first only leads to the last when it repeats', () => {
   QueueManager.setQueue(tracks('a', 'b', 'c'), 1)
-  expect([current(), next(), next()]).toEqual(['b', 'c', undefined])
+  expect([current(), next(), next(), QueueManager.previous()]).toEqual(['b', 'c', 'a', null])
   QueueManager.setRepeatMode(RepeatMode.ALL)
-  expect([next(), QueueManager.previous()?.beatId]).toEqual(['a', 'c'])
+  expect(QueueManager.previous()?.beatId).toBe('c')
 })
 
 test('what the player has chosen goes first and leaves when it was played', () => {
@@ -60,4 +60,68 @@ test('removing, moving and clearing keep or replace the current beat', () => {
   expect(current()).toBe('c')
   expect(heard).toEqual(['track_changed', 'queue_changed', 'queue_changed', 'track_changed'])
   stop()
+})
+
+describe('in every order of presses', () => {
+  const OWN = [...'abcdefgh']
+  const isOwn = (beatId = '') => OWN.includes(beatId)
+  const isRow = () => QueueManager.getState().currentIndex >= 0
+  const waiting = () => order().slice(0, QueueManager.getPriorityCount())
+
+  /** The same numbers each time. */
+  function numbersFrom(seed: number) {
+    let last = seed
+    return (below: number) => {
+      last = (last * 48_271) % 2_147_483_647
+      return last % below
+    }
+  }
+
+  test.each([1, 2, 3, 4, 5])('lined-up beats have one turn, and the queue finds its place: %i', seed => {
+    const random = numbersFrom(seed)
+    let added = 0
+    /** The own beat that was heard last, and whether a single beat has cut it short. */
+    let heard = { beatId: 'a', isCut: false }
+    const add = (kind: string) => ({ beatId: `${kind}${++added}` })
+    const anyRow = () => random(order().length)
+    const presses: Record<string, () => unknown> = {
+      next,
+      previous: QueueManager.previous,
+      row: () => QueueManager.jumpToIndex(anyRow()),
+      'add next': () => QueueManager.addToPriorityFirst(add('next')),
+      'add last': () => QueueManager.addToPriority(add('last')),
+      single: () => QueueManager.setTemporaryQueue([add('single')]),
+      remove: () => order().filter(isOwn).length > 2 && QueueManager.removeTrack(anyRow()),
+      clear: () => random(4) === 0 && QueueManager.clearPriorityQueue(),
+    }
+    const names = Object.keys(presses)
+    QueueManager.setQueue(tracks(...OWN))
+
+    const log: string[] = []
+    for (let step = 0; step < 400; step++) {
+      const name = names[random(names.length)] as string
+      const before = { beatId: current(), waiting: waiting(), heard }
+      presses[name]?.()
+      const beatId = current() as string
+      log.push(`${name}: ${beatId} of ${order()}`)
+      const story = log.slice(-6).join('\n')
+      const own = order().filter(isOwn)
+
+      if (beatId !== before.beatId) {
+        if (before.beatId)
+          expect([story, waiting()]).not.toEqual([story, expect.arrayContaining([before.beatId])])
+        if (name === 'previous') expect([story, isOwn(beatId)]).toEqual([story, true])
+        const goesOn = name === 'next' || name === 'remove' || name === 'clear'
+        if (goesOn && isOwn(beatId)) {
+          const isBack = before.heard.isCut && own.includes(before.heard.beatId)
+          const follower = own.find((other = '') => other > before.heard.beatId) ?? own[0]
+          expect([story, beatId]).toEqual([story, isBack ? before.heard.beatId : follower])
+        }
+      }
+      expect([story, isRow()]).toEqual([story, !beatId.startsWith('single')])
+      if (isRow()) expect(order()[QueueManager.getState().currentIndex]).toBe(beatId)
+      if (isOwn(beatId)) heard = { beatId, isCut: false }
+      else if (name === 'single' && isOwn(before.beatId)) heard = { ...heard, isCut: true }
+    }
+  })
 })

@@ -7,7 +7,7 @@ export type RepeatModeName = (typeof RepeatMode)[keyof typeof RepeatMode]
 export interface QueueState {
   /** In the order of play, the priority block first. */
   queue: readonly Track[]
-  /** −1 when the queue is empty. */
+  /** The row that sounds; −1 while a beat plays that is not in the queue. */
   currentIndex: number
   shuffleEnabled: boolean
   repeatMode: RepeatModeName
@@ -16,6 +16,13 @@ export interface QueueState {
 
 export type QueueEvent = 'track_changed' | 'queue_changed'
 type Listener = (event: QueueEvent, state: QueueState & { currentTrack: Track | null }) => void
+
+interface Rows {
+  /** Lined up by the player. */
+  priority: readonly Track[]
+  /** The queue's own beats, in the order of play. */
+  own: readonly Track[]
+}
 
 const EMPTY: QueueState = {
   queue: [],
@@ -28,23 +35,28 @@ const EMPTY: QueueState = {
 /** The same beat may stand in the queue twice; each entry is an object of its own. */
 const entryOf = (track: Track): Track => ({ ...track })
 
+const without = (tracks: readonly Track[], gone: Track | null) => tracks.filter(track => track !== gone)
+
 /**
- * Which track plays, and which comes next. What the player has put on the priority block goes before
- * the rest; an entry leaves the block once it has been played.
+ * Which track plays, and which comes next. What the player has lined up goes before the queue's own beats,
+ * and leaves the queue with its turn.
  */
 class Manager {
   private state = EMPTY
-  /** The automatic part in the order in which it was given, for when shuffle is switched off. */
+  /** The own beats in the order in which they were given, for when shuffle is switched off. */
   private unshuffled: readonly Track[] = []
-  private temporary: Track | null = null
-  /** The automatic entry to go on with when the priority block has been played. */
-  private resumeAt: Track | null = null
+  /** What sounds: a row of the queue, or a single beat in front of it. */
+  private sounding: Track | null = null
+  /** The own beat that played last. The queue goes on behind it, or with it when it was interrupted. */
+  private place: { last: Track | null; isInterrupted: boolean } = { last: null, isInterrupted: false }
+  /** Lies over everything, which stays as it is. */
+  private guest: Track | null = null
   private readonly listeners = new Set<Listener>()
 
   getState = (): QueueState => this.state
 
   getCurrentTrack(): Track | null {
-    return this.temporary ?? this.state.queue[this.state.currentIndex] ?? null
+    return this.guest ?? this.sounding
   }
 
   subscribe(listener: Listener): () => void {
@@ -57,59 +69,57 @@ class Manager {
   setQueue(tracks: readonly Track[], startIndex = 0): void {
     this.unshuffled = tracks.map(entryOf)
     const start = this.unshuffled[startIndex] ?? this.unshuffled[0] ?? null
-    this.resumeAt = null
-    this.temporary = null
-    this.arrange([], this.playOrder(start), start)
+    this.become({ priority: [], own: this.playOrder(start) }, start)
   }
 
   /** One track in front of everything; the queue waits behind it. */
   setTemporaryQueue(tracks: readonly Track[], index = 0): void {
-    this.temporary = tracks[index] ?? null
-    this.tell('track_changed')
+    const isOwn = this.sounding !== null && this.rows().own.includes(this.sounding)
+    if (isOwn) this.place = { last: this.sounding, isInterrupted: true }
+    const track = tracks[index]
+    this.turnTo(track ? entryOf(track) : null)
   }
 
-  clearTemporaryQueue(): void {
-    this.temporary = null
+  /** Plays in place of everything until it is taken away. */
+  setGuest(track: Track | null): void {
+    const before = this.getCurrentTrack()
+    this.guest = track
+    if (this.getCurrentTrack() !== before) this.tell('track_changed')
   }
 
-  next(): Track | null {
-    if (this.temporary) {
-      this.temporary = null
-      this.tell('track_changed')
-      return this.getCurrentTrack()
-    }
-    const { priority, track } = this.following()
-    const isPriorityOver = priority.length < this.state.priorityCount
-    if (isPriorityOver && track) this.arrange(priority, this.automatic(), track)
-    else this.moveTo(track)
-    return track
-  }
+  /** After the last beat comes the first. */
+  next = (): Track | null => this.turnTo(this.peekNext())
 
   /** What `next` will lead to. */
-  peekNext = (): Track | null =>
-    this.temporary ? (this.state.queue[this.state.currentIndex] ?? null) : this.following().track
+  peekNext = (): Track | null => (this.guest ? null : (this.following(this.rows()) ?? this.sounding))
 
-  previous(): Track | null {
-    if (this.temporary) {
-      this.temporary = null
-      this.tell('track_changed')
-      return this.getCurrentTrack()
+  previous = (): Track | null => this.turnTo(this.peekPrevious())
+
+  /** The own beat that played before, or the row above it. */
+  peekPrevious(): Track | null {
+    const { last } = this.place
+    if (this.guest || last === null || last !== this.sounding) return this.guest ? null : last
+    const { own } = this.rows()
+    const wrapped = this.state.repeatMode === RepeatMode.ALL ? own.at(-1) : null
+    return own[own.indexOf(last) - 1] ?? wrapped ?? null
+  }
+
+  /** Answers how to put back what plays and what follows. */
+  keep(): () => void {
+    const { unshuffled, sounding, place } = this
+    const rows = this.rows()
+    return () => {
+      this.unshuffled = unshuffled
+      this.become(rows, sounding)
+      this.place = place
     }
-    const { queue, currentIndex, repeatMode } = this.state
-    const wraps = repeatMode === RepeatMode.ALL
-    return this.moveTo(queue[currentIndex - 1] ?? (wraps ? (queue.at(-1) ?? null) : null))
   }
 
-  jumpToIndex(index: number): Track | null {
-    const track = this.state.queue[index] ?? null
-    if (track) this.temporary = null
-    return this.moveTo(track)
-  }
+  jumpToIndex = (index: number): Track | null => this.turnTo(this.state.queue[index] ?? null)
 
   toggleShuffle(): void {
     this.state = { ...this.state, shuffleEnabled: !this.state.shuffleEnabled }
-    const current = this.state.queue[this.state.currentIndex] ?? null
-    this.arrange(this.priority(), this.playOrder(current), current)
+    this.become({ priority: this.rows().priority, own: this.playOrder(this.place.last) })
   }
 
   setRepeatMode(repeatMode: RepeatModeName): void {
@@ -118,32 +128,32 @@ class Manager {
   }
 
   addToPriority(track: Track): void {
-    this.rearrange([...this.priority(), entryOf(track)], this.automatic())
+    const { priority, own } = this.rows()
+    this.become({ priority: [...priority, entryOf(track)], own })
   }
 
   addToPriorityFirst(track: Track): void {
-    this.rearrange([entryOf(track), ...this.priority()], this.automatic())
+    const { priority, own } = this.rows()
+    this.become({ priority: [entryOf(track), ...priority], own })
   }
 
-  addToQueue = (track: Track): void => this.insert(track, this.automatic().length)
+  addToQueue = (track: Track): void => this.insert(track, this.rows().own.length)
   addToBottom = this.addToQueue
   addToTop = (track: Track): void => this.insert(track, 0)
   addNext(track: Track): void {
-    this.insert(track, Math.max(0, this.state.currentIndex - this.state.priorityCount + 1))
+    const { last } = this.place
+    this.insert(track, last ? this.rows().own.indexOf(last) + 1 : 0)
   }
 
   removeTrack(index: number): void {
     const removed = this.state.queue[index]
     if (!removed) return
-    const kept = (track: Track) => track !== removed
-    this.unshuffled = this.unshuffled.filter(kept)
-    const successor = this.state.queue[index + 1] ?? this.state.queue[index - 1] ?? null
-    const current = this.state.queue[this.state.currentIndex] ?? null
-    this.arrange(
-      this.priority().filter(kept),
-      this.automatic().filter(kept),
-      current === removed ? successor : current,
-    )
+    const { priority, own } = this.rows()
+    this.unshuffled = without(this.unshuffled, removed)
+    if (removed === this.place.last) {
+      this.place = { last: own[own.indexOf(removed) - 1] ?? null, isInterrupted: false }
+    }
+    this.settle({ priority: without(priority, removed), own: without(own, removed) })
   }
 
   /** The current track stays the current one, wherever it moves. */
@@ -152,93 +162,88 @@ class Manager {
     const [moved] = queue.splice(fromIndex, 1)
     if (!moved || toIndex < 0 || toIndex > queue.length) return
     queue.splice(toIndex, 0, moved)
-    const automatic = queue.slice(this.state.priorityCount)
-    if (!this.state.shuffleEnabled) this.unshuffled = automatic
-    this.rearrange(queue.slice(0, this.state.priorityCount), automatic)
+    const own = queue.slice(this.state.priorityCount)
+    if (!this.state.shuffleEnabled) this.unshuffled = own
+    this.become({ priority: queue.slice(0, this.state.priorityCount), own })
   }
 
   clearPriorityQueue(): void {
-    const current = this.state.queue[this.state.currentIndex]
-    const automatic = this.automatic()
-    const next = current && automatic.includes(current) ? current : (automatic[0] ?? null)
-    this.arrange([], automatic, next)
+    this.settle({ priority: [], own: this.rows().own })
   }
 
   clear(): void {
-    this.temporary = null
-    this.resumeAt = null
-    this.unshuffled = []
-    this.arrange([], [], null)
+    this.setQueue([])
   }
 
   resetAutoQueue(tracks: readonly Track[]): void {
     this.unshuffled = tracks.map(entryOf)
-    this.rearrange(this.priority(), this.playOrder(null))
+    this.place = { last: null, isInterrupted: false }
+    this.settle({ priority: this.rows().priority, own: this.playOrder(null) })
   }
 
   isPriorityTrack(track: Track): boolean {
-    return this.priority().some(({ beatId }) => beatId !== undefined && beatId === track.beatId)
+    return this.rows().priority.some(({ beatId }) => beatId !== undefined && beatId === track.beatId)
   }
 
   getPriorityCount(): number {
     return this.state.priorityCount
   }
 
-  /** The next track, and the priority block as it is from then on. */
-  private following(): { track: Track | null; priority: readonly Track[] } {
-    const { queue, currentIndex, priorityCount, repeatMode } = this.state
-    const priority = this.priority()
-    if (currentIndex >= priorityCount) {
-      const wrapped = repeatMode === RepeatMode.ALL ? queue[0] : null
-      return { priority, track: priority[0] ?? queue[currentIndex + 1] ?? wrapped ?? null }
-    }
-    const automatic = this.automatic()
-    const rest = priority.filter((_, index) => index !== currentIndex)
-    const following = rest[Math.max(0, currentIndex)] ?? rest[0]
-    const resumed = this.resumeAt ? automatic[automatic.indexOf(this.resumeAt) + 1] : automatic[0]
-    return { priority: rest, track: following ?? resumed ?? automatic[0] ?? null }
+  private rows(): Rows {
+    const { queue, priorityCount } = this.state
+    return { priority: queue.slice(0, priorityCount), own: queue.slice(priorityCount) }
   }
 
-  private priority = () => this.state.queue.slice(0, this.state.priorityCount)
-  private automatic = () => this.state.queue.slice(this.state.priorityCount)
+  private following({ priority, own }: Rows): Track | null {
+    const linedUp = priority.find(track => track !== this.sounding)
+    if (linedUp) return linedUp
+    const { last, isInterrupted } = this.place
+    if (last && isInterrupted) return last
+    return own[last ? own.indexOf(last) + 1 : 0] ?? own[0] ?? null
+  }
 
-  /** Shuffled around the track that plays, or as it was given. */
+  /** What was lined up has had its turn when another track gets it. */
+  private turnTo(track: Track | null): Track | null {
+    const { priority, own } = this.rows()
+    const left = track === this.sounding ? null : this.sounding
+    if (track) this.become({ priority: without(priority, left), own }, track)
+    return track
+  }
+
+  /** After rows were taken out: when the one that sounded is among them, the next one follows. */
+  private settle(rows: Rows) {
+    const wasRow = this.state.currentIndex >= 0
+    const isGone = wasRow && ![...rows.priority, ...rows.own].some(track => track === this.sounding)
+    this.become(rows, isGone ? this.following(rows) : this.sounding)
+  }
+
+  /** Shuffled around the track that played last, or as it was given. */
   private playOrder(first: Track | null): readonly Track[] {
     if (!this.state.shuffleEnabled) return this.unshuffled
-    const others = [...randomOrder(this.unshuffled.filter(track => track !== first))]
+    const others = [...randomOrder(without(this.unshuffled, first))]
     return first && this.unshuffled.includes(first) ? [first, ...others] : others
   }
 
   private insert(track: Track, position: number): void {
     const entry = entryOf(track)
-    const automatic = [...this.automatic()]
-    automatic.splice(position, 0, entry)
-    this.unshuffled = this.state.shuffleEnabled ? [...this.unshuffled, entry] : automatic
-    this.rearrange(this.priority(), automatic)
+    const own = [...this.rows().own]
+    own.splice(position, 0, entry)
+    this.unshuffled = this.state.shuffleEnabled ? [...this.unshuffled, entry] : own
+    this.become({ priority: this.rows().priority, own })
   }
 
-  private rearrange(priority: readonly Track[], automatic: readonly Track[]): void {
-    const current = this.state.queue[this.state.currentIndex]
-    const isThere = current && (priority.includes(current) || automatic.includes(current))
-    this.arrange(priority, automatic, isThere ? current : (automatic[0] ?? priority[0] ?? null))
-  }
-
-  private arrange(priority: readonly Track[], automatic: readonly Track[], current: Track | null): void {
+  private become({ priority, own }: Rows, sounding = this.sounding) {
     const before = this.getCurrentTrack()
-    const queue = [...priority, ...automatic]
-    const currentIndex = current ? queue.indexOf(current) : -1
+    const queue = [...priority, ...own]
+    this.sounding = sounding ?? own[0] ?? priority[0] ?? null
+    if (this.sounding && own.includes(this.sounding)) {
+      this.place = { last: this.sounding, isInterrupted: false }
+    } else if (this.place.last && !own.includes(this.place.last)) {
+      this.place = { last: null, isInterrupted: false }
+    }
+    const currentIndex = this.sounding ? queue.indexOf(this.sounding) : -1
     this.state = { ...this.state, queue, currentIndex, priorityCount: priority.length }
     this.tell(this.getCurrentTrack() === before ? 'queue_changed' : 'track_changed')
-  }
-
-  private moveTo(track: Track | null): Track | null {
-    if (!track) return null
-    const { queue, currentIndex, priorityCount } = this.state
-    const index = queue.indexOf(track)
-    if (currentIndex >= priorityCount && index < priorityCount) this.resumeAt = queue[currentIndex] ?? null
-    this.state = { ...this.state, currentIndex: index }
-    this.tell('track_changed')
-    return track
   }
 
   private tell(event: QueueEvent): void {

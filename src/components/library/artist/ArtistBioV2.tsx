@@ -13,6 +13,7 @@ import {
   useDesignTokens,
 } from '@/design'
 import { BEAT_ROW_HEIGHT, BeatRowV2 } from '../BeatRowV2'
+import { QueueButton } from '../queue/QueueButton'
 import { singleBeatRows } from '../useBeatRows'
 import { ProfileV2 } from './ProfileV2'
 import { useArtist } from './useArtist'
@@ -24,7 +25,7 @@ export function ArtistBioV2({ navigation, route }: ScreenProps<'ArtistBio'>) {
   const bottom = usePlayerBottomPadding() + 40
   return (
     <View style={styles.fill}>
-      <ScreenHeaderV2 title="Artist Bio" onBack={navigation.goBack} />
+      <ScreenHeaderV2 title="Artist Bio" onBack={navigation.goBack} trailing={<QueueButton />} />
       {profile.isLoading ? (
         <LoadingState message="Loading artist info…" />
       ) : profile.error ? (

@@ -36,8 +36,8 @@ export function BeatMenuHost({ navigationRef }: { navigationRef: NavigationRef }
   /** Back to the library that is open below, or on to a new one. */
   function showLibrary() {
     if (route === 'BeatLibrary') return
-    const isBelow = navigationRef.getRootState()?.routes.some(({ name }) => name === 'BeatLibrary')
-    if (isBelow) navigationRef.dispatch(StackActions.popTo('BeatLibrary'))
+    const below = navigationRef.getRootState()?.routes.find(({ name }) => name === 'BeatLibrary')
+    if (below) navigationRef.dispatch(StackActions.popTo('BeatLibrary', below.params))
     else navigationRef.navigate('BeatLibrary')
   }
   if (!beat) return null

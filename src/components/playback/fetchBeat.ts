@@ -1,7 +1,9 @@
 import { type BeatRecord, messageOf } from '@/core'
+import { BeatCatalogue } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import { FileTooLarge, isStorageFull, NotOnServer } from '@/platform/files'
-import { BeatDownloads } from '@/playback'
+import { BeatDownloads, type Track } from '@/playback'
+import { beginChoice } from './newestChoice'
 
 function reasonOf(error: unknown): string {
   if (isStorageFull(error))
@@ -23,4 +25,11 @@ export async function fetchBeat(beat: BeatRecord, isWaitedFor = () => true): Pro
     if (isWaitedFor()) void dialogs.ask({ title, message })
     return false
   }
+}
+
+/** A press on a beat whose file was removed brings it back first. Answers whether it may sound now. */
+export async function bringBack(track: Track | null | undefined, isWanted = beginChoice()): Promise<boolean> {
+  if (!track) return false
+  const beat = BeatCatalogue.find(track.beatId) ?? (track as BeatRecord)
+  return (await fetchBeat(beat, isWanted)) && isWanted()
 }
