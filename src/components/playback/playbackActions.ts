@@ -140,6 +140,7 @@ export const playbackActions = {
     QueueManager.clear()
     await player.stop()
     if (QueueManager.getCurrentTrack()) return // somebody has chosen another beat meanwhile
+    player.abandonStarts()
     await PlaybackManager.unload()
     PlaybackState.set({ currentTrack: null })
   },

@@ -67,9 +67,9 @@ export function Slider({
         box = null
         const { change, resetsTo } = latest.current
         const now = clock.monotonicMs()
-        const isSecondTap = now - touchedAt < DOUBLE_TAP_MS
+        const isSecondTap = resetsTo !== undefined && now - touchedAt < DOUBLE_TAP_MS
         touchedAt = isSecondTap ? -Infinity : now
-        if (isSecondTap && resetsTo !== undefined) return change(resetsTo)
+        if (isSecondTap) return change(resetsTo)
         touchX = nativeEvent.pageX
         track.current?.measureInWindow((x, _, width) => {
           if (touchedAt !== now) return // the second tap was faster

@@ -87,8 +87,8 @@ class PhonePlayer implements StreamPlayer {
 
   async play(): Promise<boolean> {
     this.isWanted = true
-    if (this.hasFailed) this.openAnew()
-    this.player?.play()
+    if (this.hasFailed) await this.openAnew()
+    if (this.isWanted) this.player?.play()
     return true
   }
 
@@ -140,10 +140,14 @@ class PhonePlayer implements StreamPlayer {
   }
 
   /** After an error, such as a lost connection, the player does nothing more with what it has. */
-  private openAnew() {
+  private async openAnew() {
+    const { player, known, loads } = this
+    if (!player) return
+    player.replace({ uri: this.uri })
+    await this.untilLoaded(player)
+    if (loads !== this.loads) return
     this.hasFailed = false
-    this.player?.replace({ uri: this.uri })
-    void this.player?.seekTo(this.known.seconds)
+    await this.seekTo(known.seconds)
   }
 
   /** The player tells; it is asked as well, because nothing must hang on one missed word. */
@@ -179,7 +183,13 @@ class PhonePlayer implements StreamPlayer {
       else if (status.isLoaded && player.isLoaded) this.loading.resolve()
       return
     }
-    if (status.error) this.hasFailed = true
+    if (status.error) {
+      const wasWanted = this.isWanted
+      this.pause()
+      this.hasFailed = true
+      if (wasWanted) this.listener('paused')
+      return
+    }
     const isOwn = playing !== this.isWanted && !isBuffering && !status.didJustFinish
     if (isOwn && player.playing !== playing) return // told before the last command
     const isMoving = playing && !isBuffering

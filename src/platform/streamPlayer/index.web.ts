@@ -37,12 +37,21 @@ class WebPlayer implements StreamPlayer {
   private listener: (change: OwnChange) => void = () => {}
   /** What the app asked for: a change to anything else came from outside. */
   private isWanted = false
+  /** Where it stood when an error has ended it. */
+  private brokenAt: number | null = null
 
   constructor() {
     const { element } = this
     element.preload = 'auto'
     element.addEventListener('play', () => this.tell('playing', true))
     element.addEventListener('pause', () => !element.ended && this.tell('paused', false))
+    // Its output may go away, or the connection to another server's file.
+    element.addEventListener('error', () => {
+      if (!this.isWanted) return
+      this.brokenAt = this.position()
+      this.pause()
+      this.listener('paused')
+    })
     element.addEventListener('ended', () => {
       this.isWanted = false
       this.listener('ended')
@@ -67,6 +76,7 @@ class WebPlayer implements StreamPlayer {
 
   unload(): void {
     this.loads++
+    this.brokenAt = null
     this.stopWaiting()
     this.pause()
     this.element.removeAttribute('src')
@@ -82,12 +92,15 @@ class WebPlayer implements StreamPlayer {
   async play(): Promise<boolean> {
     this.isWanted = true
     try {
+      if (this.brokenAt !== null) await this.loadAnew(this.brokenAt)
+      if (!this.isWanted) return true // paused before it was there
       await this.element.play()
       return true
     } catch (error) {
       this.isWanted = false
       if ((error as DOMException).name === 'NotAllowedError') return false
-      if ((error as DOMException).name === 'AbortError') return true // paused before it had begun
+      const isPaused = (error as DOMException).name === 'AbortError' && !this.element.error
+      if (isPaused) return true // before it had begun
       throw error
     }
   }
@@ -148,6 +161,16 @@ class WebPlayer implements StreamPlayer {
   private answerKeys(answer: (() => void) | null) {
     navigator.mediaSession?.setActionHandler('play', answer)
     navigator.mediaSession?.setActionHandler('pause', answer)
+  }
+
+  /** After an error the element does nothing more with what it has. */
+  private async loadAnew(seconds: number): Promise<void> {
+    const load = this.loads
+    const canPlay = await this.takes(this.element.src)
+    if (load !== this.loads) return
+    this.brokenAt = canPlay ? null : seconds
+    if (!canPlay) throw new Error('This sound cannot be played')
+    await this.seekTo(seconds)
   }
 
   private takes(url: string): Promise<boolean> {

@@ -64,7 +64,9 @@ class StreamEngine extends EngineBase implements AudioEngine {
   async play(): Promise<void> {
     if (!this.isLoaded || !this.held.enabled) return
     this.forgetRefusedStart()
-    if (this.isFocusTaken()) {
+    const isAway = !this.maySound(appState.current() === 'active')
+    if (this.isFocusTaken() || isAway) {
+      this.hasFocus ||= isAway // it begins as soon as the app is back
       this.isInterrupted = true
       return
     }
@@ -155,6 +157,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
       if (change === 'playing') EventBus.emit('GAME_KEY_PRESSED')
       return
     }
+    this.forgetRefusedStart()
     this.change({ isPlaying: change === 'playing' })
     // Whoever waits for the end compares the two, and a file's own word for its length is not exact.
     if (change === 'ended') this.change({ duration: this.position() || this.held.duration })

@@ -1,4 +1,4 @@
-import { EventBus } from '@/core'
+import { EventBus, PreferencesManager } from '@/core'
 import type { AudioGraph } from '@/platform/audioGraph'
 import type { StreamPlayer } from '@/platform/streamPlayer'
 import { bufferEngine } from './BufferEngine'
@@ -10,6 +10,7 @@ const device = {
   touch: () => {},
   decoded: [] as string[],
   end: () => {},
+  appState: 'active',
   appLeaves: [] as ((state: string) => void)[],
 }
 const player = {
@@ -24,7 +25,7 @@ jest.mock('@/platform/touch', () => ({
 }))
 jest.mock('@/platform/appState', () => ({
   appState: {
-    current: () => 'active',
+    current: () => device.appState,
     subscribe: (listener: () => void) => void device.appLeaves.push(listener),
   },
 }))
@@ -190,11 +191,12 @@ test('a stream ends where its sound ends, whatever length its file has told', as
   expect(streamEngine.state).toMatchObject({ isPlaying: false, position: 9.7, duration: 9.7 })
 })
 
-test('a stream that was paused while the app was away stays paused', async () => {
+test('while the app is away a stream obeys the player, and begins only when it is back', async () => {
   const switchApp = (state: string) => {
+    device.appState = state
     for (const tell of device.appLeaves) tell(state)
   }
-  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: false })
+  await PreferencesManager.setPreference('playback', 'backgroundPlayback', false)
   await streamEngine.load('a')
   await streamEngine.play()
   switchApp('background')
@@ -202,12 +204,27 @@ test('a stream that was paused while the app was away stays paused', async () =>
   await jest.advanceTimersByTimeAsync(0)
   expect(streamEngine.state.isPlaying).toBe(true)
 
+  const keys = () => {
+    player.tell('playing')
+    player.tell('paused')
+  }
+  for (const pause of [streamEngine.pause, keys]) {
+    await streamEngine.play()
+    switchApp('background')
+    await pause.call(streamEngine)
+    switchApp('active')
+    await jest.advanceTimersByTimeAsync(0)
+    expect(streamEngine.state.isPlaying).toBe(false)
+  }
+
   switchApp('background')
-  await streamEngine.pause()
+  await streamEngine.load('b')
+  await streamEngine.play()
+  expect(player.isPlaying).toBe(false)
   switchApp('active')
   await jest.advanceTimersByTimeAsync(0)
-  expect(streamEngine.state.isPlaying).toBe(false)
-  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: true })
+  expect(player.isPlaying).toBe(true)
+  await PreferencesManager.setPreference('playback', 'backgroundPlayback', true)
 })
 
 test('a game rests while the app is away', async () => {

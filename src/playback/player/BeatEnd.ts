@@ -41,13 +41,16 @@ export class BeatEnd {
     if (!durationMs || !conditions || this.isMovingOn) return
 
     const { fade, isSettled } = conditions
+    const isFading = fade !== null && positionMs >= fade.startMs - FADE_LEAD_MS
     if (hasRunOut) {
       void this.finish()
-    } else if (this.fromMs !== null) {
-      if (isResting || (isPlaying && positionMs < this.fromMs)) this.cancel()
-    } else if (!isPlaying || !isSettled) {
+    } else if (!isFading && (isResting || positionMs < (this.fromMs ?? 0))) {
+      this.cancel()
+    } else if (isResting) {
+      this.leave() // it goes on as quiet as it is
+    } else if (!isPlaying || !isSettled || this.fromMs !== null) {
       return
-    } else if (fade && positionMs >= fade.startMs - FADE_LEAD_MS) {
+    } else if (isFading) {
       this.fromMs = fade.startMs - FADE_LEAD_MS
       this.fadeOut.start(fade, () => this.finishSoon())
     } else if (durationMs - positionMs < END_MARGIN_MS) {

@@ -272,8 +272,18 @@ describe('a chosen length of 16 bars, from 10 to 42 s', () => {
     expect([playback.getCurrentTrack()?.beatId, playback.volume]).toEqual(['b', 1])
   })
 
+  test('a pause does not end the fade: the beat goes on as quiet as it was', async () => {
+    await player.pause()
+    await wait(5000)
+    await player.play()
+    expect(playback.volume).toBeCloseTo(0.5, 1)
+    await wait(500)
+    expect(playback.volume).toBeCloseTo(0.25, 1)
+    await wait(1000)
+    expect([playback.getCurrentTrack()?.beatId, playback.volume]).toEqual(['b', 1])
+  })
+
   test.each([
-    ['a pause', () => player.pause()],
     ['a stop', () => player.stop()],
     ['a jump back', () => player.seek(30_000)],
     ['a game', async () => player.setGameMode(true)],

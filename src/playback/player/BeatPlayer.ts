@@ -288,6 +288,7 @@ export class BeatPlayer {
   }
 
   private async load(track: Track, options?: LoadOptions): Promise<boolean> {
+    if (!options?.isForced && this.loader.holds(track)) return this.loader.load(track, options)
     this.end.leave()
     try {
       return await this.loader.load(track, options)
