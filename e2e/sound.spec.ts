@@ -29,6 +29,7 @@ test('a beat plays, stands still, jumps and obeys every button', async ({ page }
 })
 
 test('at its chosen length a beat fades out and the next one begins', async ({ page }) => {
+  await page.route('**/beats/*.mp3', route => route.abort()) // the built-in beat is alone
   await openForDevelopers(page, 'Debug Info')
   await page.getByRole('button', { name: 'Player Settings' }).click()
   await page.getByRole('link', { name: /^Beat Duration/ }).click()
