@@ -67,11 +67,13 @@ export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) 
           description="Play fast BPMs at half speed"
           trailing={toggle(halfTime, noticing(toggleHalfTime))}
         />
-        {halfTime && (
-          <CardSurfaceV2>
-            <HalfTimeThreshold />
-          </CardSurfaceV2>
-        )}
+        <CardSurfaceV2 style={!halfTime && { opacity: 0.5 }}>
+          <HalfTimeThreshold
+            hint="BPM at or above this will be halved"
+            disabled={!halfTime}
+            onChange={() => setChangedAt(beatId)}
+          />
+        </CardSurfaceV2>
       </Section>
       <Section title="Playback Settings">
         <SettingRow label="Shuffle" trailing={toggle(shuffles, playbackActions.toggleShuffle)} />

@@ -4,12 +4,13 @@ import {
   ExpandableCard,
   FAQ_ENTRIES,
   FEEDBACK_BULLETS,
+  InfoText,
   LinkCard,
   Section,
   SettingRow,
   SettingsPage,
 } from '@/components/settings'
-import { type ScreenProps, ThemedTextV2, useDesignTokens } from '@/design'
+import type { ScreenProps } from '@/design'
 import { OnboardingManager } from '@/game'
 import { SETTINGS } from '@/platform/build'
 import { dialogs } from '@/platform/dialogs'
@@ -44,9 +45,9 @@ export function FAQScreen({ navigation }: ScreenProps<'FAQ'>) {
       {SETTINGS.links.feedback ? (
         <LinkCard title="Give us Feedback" onPress={() => void giveFeedback()}>
           {FEEDBACK_BULLETS.map(line => (
-            <ThemedTextV2 key={line} variant="secondary">
+            <InfoText key={line} look="quiet">
               • {line}
-            </ThemedTextV2>
+            </InfoText>
           ))}
         </LinkCard>
       ) : null}
@@ -72,24 +73,23 @@ export function FAQScreen({ navigation }: ScreenProps<'FAQ'>) {
 }
 
 function Answer({ parts }: { parts: (typeof FAQ_ENTRIES)[number]['answer'] }) {
-  const { text } = useDesignTokens()
   return (
-    <ThemedTextV2 variant="secondary" size="md" style={{ lineHeight: 22 }}>
+    <InfoText look="quiet" style={{ lineHeight: 20 }}>
       {parts.map(part => {
         const { link } = part
         if (!link) return part.text
         return (
-          <ThemedTextV2
+          <InfoText
             key={link}
-            size="md"
+            look="link"
             role="link"
             onPress={() => void openAddress(link)}
-            style={{ color: text.accent, textDecorationLine: 'underline' }}
+            style={{ textDecorationLine: 'underline' }}
           >
             {part.text}
-          </ThemedTextV2>
+          </InfoText>
         )
       })}
-    </ThemedTextV2>
+    </InfoText>
   )
 }

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react'
 import {
   ExpandableCard,
+  InfoText,
   LinkCard,
   loadNotices,
   OPEN_SOURCE_CREDITS,
   SettingsPage,
 } from '@/components/settings'
-import { Control, ThemedTextV2, useDesignTokens } from '@/design'
+import { Control } from '@/design'
 import { openAddress } from '@/platform/links'
 
 export function OpenSourceLicensesScreen() {
-  const { text } = useDesignTokens()
   const [notices, setNotices] = useState<ReadonlyMap<string, string>>(new Map())
   const [openName, setOpenName] = useState<string | null>(null)
   useEffect(() => {
@@ -19,9 +19,9 @@ export function OpenSourceLicensesScreen() {
 
   return (
     <SettingsPage title="Open Source Licenses">
-      <ThemedTextV2 variant="secondary">
+      <InfoText look="quiet">
         The Lyrivo is built with the following open source libraries, fonts, and word-data sources.
-      </ThemedTextV2>
+      </InfoText>
       {OPEN_SOURCE_CREDITS.map(({ name, license, url, noticeOf }) =>
         noticeOf ? (
           <ExpandableCard
@@ -31,13 +31,11 @@ export function OpenSourceLicensesScreen() {
             isOpen={name === openName}
             onPress={() => setOpenName(name === openName ? null : name)}
           >
-            <ThemedTextV2 variant="secondary" selectable>
-              {notices.get(noticeOf)}
-            </ThemedTextV2>
+            <InfoText look="quiet">{notices.get(noticeOf)}</InfoText>
             <Control role="link" onPress={() => void openAddress(url)}>
-              <ThemedTextV2 style={{ color: text.accent, textDecorationLine: 'underline' }}>
+              <InfoText look="link" style={{ textDecorationLine: 'underline' }}>
                 View source
-              </ThemedTextV2>
+              </InfoText>
             </Control>
           </ExpandableCard>
         ) : (

@@ -34,6 +34,7 @@ class Manager {
   private masterVolume = 1
   private trackVolume = 1
   private notifiedMs = 0
+  private isAtEnd = false
   private stops: (() => void)[] = []
   private readonly listeners = new Set<(update: PlaybackUpdate) => void>()
 
@@ -49,7 +50,10 @@ class Manager {
     this.stops = [
       EventBus.on('AUDIO_PLAYING', follow('PLAYING')),
       EventBus.on('AUDIO_PAUSED', follow('PAUSED')),
-      EventBus.on('AUDIO_ENDED', follow('PAUSED')),
+      EventBus.on('AUDIO_ENDED', event => {
+        if (event.engine === this.slot?.current?._engineName) this.isAtEnd = true
+        follow('PAUSED')(event)
+      }),
       EventBus.on('AUDIO_STOPPED', follow('STOPPED')),
       clock.every(POLLING_INTERVALS.playbackManager, () => this.poll()),
     ]
@@ -72,6 +76,7 @@ class Manager {
     if (this.holds(track)) return
 
     this.track = track
+    this.isAtEnd = false
     this.sound = BeatSounds.soundAt(address)
     const done = engine.load(address, track.index ?? null, track.loop ?? false, lockScreenInfoOf(track))
     this.loading = { address, done }
@@ -134,6 +139,8 @@ class Manager {
   getPositionMs = (): number => Math.floor((this.slot?.current?.state.position ?? 0) * 1000)
   getDurationMs = (): number => Math.floor((this.slot?.current?.state.duration ?? 0) * 1000)
   getState = (): PlaybackStateName => this.state
+  /** Whether the beat rests because it was heard to its end. */
+  hasEnded = (): boolean => this.isAtEnd && this.state === 'PAUSED'
   getCurrentTrack = (): Track | null => this.track
 
   /** Whether the track is loaded, with the sound that its file has now. */
@@ -199,6 +206,7 @@ class Manager {
   }
 
   private setState(state: PlaybackStateName) {
+    if (state !== 'PAUSED') this.isAtEnd = false
     if (state === this.state) return
     this.state = state
     this.tellAll()

@@ -73,6 +73,7 @@ export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
               step={LAG_STEP_MS}
               origin={0}
               resetsTo={0}
+              isGrabbed
               onChange={store}
             >
               <View style={[styles.zero, { backgroundColor: rgbaOf(text.primary, 0.5) }]} />

@@ -56,9 +56,10 @@ export class EndlessRun {
     this.cancelEnd = clock.after(GameStateManager.getMsPerBeat(), () => this.end())
   }
 
-  /** The last beat has been heard, unless the player has paused or gone back in it. */
+  /** The last beat has been heard, unless the player has paused, gone back in it or changed the beat. */
   private end() {
     this.cancelEnd = null
+    if (currentBeat() !== this.beatId) return
     if (readRound(GameStateManager.getState())?.isOver) void this.change(() => this.moveOn())
   }
 

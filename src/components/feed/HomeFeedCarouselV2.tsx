@@ -22,7 +22,7 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
   const openRoute = useOpenRoute()
   const [width, setWidth] = useState(0)
   const [opened, setOpened] = useState<FeedItem | null>(null)
-  const { pager, index, page, isLooping, goTo, pause, onRest } = useCarousel({
+  const { pager, index, page, isLooping, goTo, pause, touch, onRest } = useCarousel({
     count: items.length,
     isResting: opened !== null || width === 0,
   })
@@ -58,7 +58,7 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
     : cards
   const slot = Math.max(0, width - 2 * ms(32), Math.min(width - 2 * EDGE, NARROWEST_CARD) / CARD_SHARE)
   return (
-    <View key="news" role="region" aria-label="News" onLayout={measure} onTouchStart={pause}>
+    <View key="news" role="region" aria-label="News" onLayout={measure} onTouchStart={touch}>
       {width > 0 && (
         <Pager
           ref={pager}

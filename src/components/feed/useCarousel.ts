@@ -15,6 +15,7 @@ export function useCarousel({ count, isResting }: { count: number; isResting: bo
   const [stored, setStored] = useState(0)
   const [isPaused, setPaused] = useState(false)
   const stopPause = useRef(() => {})
+  const isTouched = useRef(false)
   const isStill = useReducedMotion()
   const isFocused = useIsFocused()
 
@@ -34,9 +35,16 @@ export function useCarousel({ count, isResting }: { count: number; isResting: bo
     stopPause.current = clock.after(TOUCH_PAUSE_MS, () => setPaused(false))
   }, [])
 
+  /** A finger's swipe begins with it; a mouse's or a trackpad's is known by where it ends. */
+  const touch = useCallback(() => {
+    isTouched.current = true
+    pause()
+  }, [pause])
+
   const onRest = (page: number) => {
     if (page === pageOf(index)) return
-    pause() // somebody has turned it
+    if (!isTouched.current) pause()
+    isTouched.current = false
     const card = isLooping ? (page - 1 + count) % count : page
     setStored(card)
     if (pageOf(card) !== page) pager.current?.goTo(pageOf(card), { animated: false })
@@ -55,9 +63,10 @@ export function useCarousel({ count, isResting }: { count: number; isResting: bo
     useCallback(() => {
       setStored(0)
       setPaused(false)
+      pager.current?.goTo(isLooping ? 1 : 0, { animated: false })
       return () => stopPause.current()
-    }, []),
+    }, [isLooping]),
   )
 
-  return { pager, index, page: pageOf(index), isLooping, goTo, pause, onRest }
+  return { pager, index, page: pageOf(index), isLooping, goTo, pause, touch, onRest }
 }

@@ -39,7 +39,7 @@ export function useBeatGame(mode: BeatMode) {
     BeatPlayerOrchestrator.setGameMode(true)
     Logger.info(tag, 'Game mode enabled')
     const stopListening = navigation.addListener('beforeRemove', ({ data: { action } }) => {
-      if (action.type === 'GO_BACK' || action.type === 'POP') leaveGame(tag)
+      if (action.type !== 'REPLACE') leaveGame(tag) // otherwise its end screen follows
     })
     const gameState = GameStateManager.getState()
     if (gameState.currentPattern) {

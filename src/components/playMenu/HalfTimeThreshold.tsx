@@ -8,30 +8,39 @@ import { SettingRow } from './SettingRow'
 
 const HIGHEST = 500
 
+interface Props {
+  hint?: string
+  disabled?: boolean
+  onChange?: () => void
+}
+
 /** From which tempo on automatic half-time takes effect. */
-export function HalfTimeThreshold() {
+export function HalfTimeThreshold({ hint, disabled = false, onChange }: Props) {
   const threshold = usePreference('playback', 'autoHalfTimeThreshold')
   const { grid, surface, text } = useDesignTokens()
   const field = useRef<TextInput>(null)
   const typed = useTypedText(String(threshold), entry => {
     const entered = Math.trunc(typedNumber(entry))
     if (!(entered >= 1 && entered <= HIGHEST)) return String(threshold)
+    onChange?.()
     void playbackActions.setAutoHalfTimeThreshold(entered)
     return String(entered)
   })
 
   return (
-    <SettingRow label="Half-Time Threshold" onPress={() => field.current?.focus()}>
+    <SettingRow label="Half-Time Threshold" hint={hint} onPress={() => field.current?.focus()}>
       <TextInput
         {...typed}
         ref={field}
         aria-label="Half-Time Threshold in BPM"
         inputMode="numeric"
         enterKeyHint="done"
+        readOnly={disabled}
         selectTextOnFocus
         style={[
           styles.field,
           { color: text.primary, backgroundColor: grid.cellEmptyBackground, borderColor: surface.cardBorder },
+          disabled && styles.resting,
         ]}
       />
       <ThemedTextV2 variant="secondary" size="md">
@@ -51,4 +60,5 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.md,
     textAlign: 'center',
   },
+  resting: { opacity: 0.5 },
 })

@@ -76,9 +76,9 @@ export function mirrorManagers(): void {
       loopbackPointMs: state.loopbackPointMs,
       loopbackDestinationMs: state.destinationMs,
       canActivateLoopback: state.canActivate,
-      loopbackTriggered: event === 'loopback_triggered',
     })
     if (event === 'loopback_triggered') {
+      set({ loopbackTriggered: true })
       clock.after(TRIGGER_SHOWN_MS, () => set({ loopbackTriggered: false }))
     }
   })

@@ -1,6 +1,18 @@
-import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { CardChevronV2, CardLinkV2, CardSurfaceV2, Control, ThemedTextV2 } from '@/design'
+import { type ReactNode, useEffect, useRef } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import {
+  AppIcon,
+  CardChevronV2,
+  CardLinkV2,
+  CardSurfaceV2,
+  Control,
+  DesignGate,
+  TapAnywhere,
+  ThemedSurface,
+  useKeepInSight,
+  useTheme,
+} from '@/design'
+import { InfoText } from './InfoText'
 
 interface TextsProps {
   title: string
@@ -10,13 +22,23 @@ interface TextsProps {
 function Texts({ title, subtitle }: TextsProps) {
   return (
     <View style={styles.texts}>
-      <ThemedTextV2 weight="semibold" size="md">
-        {title}
-      </ThemedTextV2>
-      {subtitle ? <ThemedTextV2 variant="secondary">{subtitle}</ThemedTextV2> : null}
+      <InfoText look="title">{title}</InfoText>
+      {subtitle ? <InfoText look="quiet">{subtitle}</InfoText> : null}
     </View>
   )
 }
+
+interface SurfaceProps {
+  children: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+const Surface = (props: SurfaceProps) => <DesignGate v1={SurfaceV1} v2={CardSurfaceV2} {...props} />
+const SurfaceV1 = ({ children, style }: SurfaceProps) => (
+  <ThemedSurface elevated radius="lg" style={[styles.first, style]}>
+    {children}
+  </ThemedSurface>
+)
 
 /** Leads out of the app. */
 export function LinkCard({
@@ -25,14 +47,21 @@ export function LinkCard({
   ...texts
 }: TextsProps & { onPress: () => void; children?: ReactNode }) {
   return (
-    <CardSurfaceV2 role="link" onPress={onPress} style={styles.row}>
-      <View style={styles.texts}>
-        <Texts {...texts} />
-        {children}
-      </View>
-      <CardLinkV2 />
-    </CardSurfaceV2>
+    <Control role="link" gap={{ x: 0, y: 0 }} onPress={onPress}>
+      <Surface style={styles.row}>
+        <View style={styles.texts}>
+          <Texts {...texts} />
+          {children}
+        </View>
+        <DesignGate v1={ChevronV1} v2={CardLinkV2} />
+      </Surface>
+    </Control>
   )
+}
+
+function ChevronV1() {
+  const { colors } = useTheme()
+  return <AppIcon name="chevronRight" size={20} color={colors.text.muted} />
 }
 
 interface ExpandableProps extends TextsProps {
@@ -43,20 +72,34 @@ interface ExpandableProps extends TextsProps {
 }
 
 export function ExpandableCard({ isOpen, onPress, children, ...texts }: ExpandableProps) {
+  const header = useRef<View>(null)
+  const keepInSight = useKeepInSight()
+  useEffect(() => {
+    if (isOpen) keepInSight(header.current) // another card has closed above
+  }, [isOpen, keepInSight])
   return (
-    <CardSurfaceV2 style={styles.card}>
-      <Control aria-expanded={isOpen} onPress={onPress} gap={{ x: 0 }} style={styles.row}>
-        <Texts {...texts} />
-        <CardChevronV2 open={isOpen} />
-      </Control>
-      {isOpen && <View style={styles.content}>{children}</View>}
-    </CardSurfaceV2>
+    <TapAnywhere onPress={onPress}>
+      <Surface style={styles.card}>
+        <Control ref={header} aria-expanded={isOpen} onPress={onPress} gap={{ x: 0 }} style={styles.row}>
+          <Texts {...texts} />
+          <DesignGate v1={MarkV1} v2={CardChevronV2} open={isOpen} />
+        </Control>
+        {isOpen && <View style={styles.content}>{children}</View>}
+      </Surface>
+    </TapAnywhere>
   )
 }
+
+const MarkV1 = ({ open = false }: { open?: boolean }) => (
+  <InfoText look="title" aria-hidden>
+    {open ? '−' : '+'}
+  </InfoText>
+)
 
 const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   card: { gap: 10 },
   content: { gap: 10 },
+  first: { paddingVertical: 14, paddingHorizontal: 16, borderWidth: 0 },
 })

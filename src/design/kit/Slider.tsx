@@ -23,6 +23,8 @@ interface SliderProps {
   origin?: number
   /** What two quick taps set. */
   resetsTo?: number
+  /** The thumb moves as far as the finger does, wherever that begins; a tap alone changes nothing. */
+  isGrabbed?: boolean
 }
 
 const THUMB = 22
@@ -40,14 +42,15 @@ export function Slider({
   children,
   origin = min,
   resetsTo,
+  isGrabbed,
 }: SliderProps) {
   const { cta, grid, light } = useDesignTokens()
   const track = useRef<View>(null)
   const shareOf = (at: number) => (at - min) / (max - min)
   const change = (next: number) => onChange(Math.min(max, Math.max(min, next)))
-  const latest = useRef({ change, min, max, resetsTo })
+  const latest = useRef({ change, min, max, resetsTo, grabbedAt: null as number | null })
   useEffect(() => {
-    latest.current = { change, min, max, resetsTo }
+    latest.current = { change, min, max, resetsTo, grabbedAt: isGrabbed ? shareOf(value) : null }
   })
 
   const [drag] = useState(() => {
@@ -65,15 +68,16 @@ export function Slider({
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant({ nativeEvent }) {
         box = null
-        const { change, resetsTo } = latest.current
+        const { change, resetsTo, grabbedAt } = latest.current
         const now = clock.monotonicMs()
         const isSecondTap = resetsTo !== undefined && now - touchedAt < DOUBLE_TAP_MS
         touchedAt = isSecondTap ? -Infinity : now
         if (isSecondTap) return change(resetsTo)
         touchX = nativeEvent.pageX
+        const begin = touchX
         track.current?.measureInWindow((x, _, width) => {
           if (touchedAt !== now) return // the second tap was faster
-          box = { x, width }
+          box = { x: grabbedAt === null ? x : begin - grabbedAt * width, width }
           follow()
         })
       },

@@ -66,8 +66,9 @@ export class RowWindow implements LongListHandle {
     const top = list.offsetTop + index * rowHeight - viewPosition * (height - rowHeight)
     // A long way is cut short: nobody can follow it, and every row on it would have to be drawn.
     const from = Math.max(top - height, Math.min(scroller.scrollTop, top + height))
-    if (from !== scroller.scrollTop) scroller.scrollTo({ top: from, behavior: 'instant' })
-    scroller.scrollTo({ top, behavior: animated ? 'smooth' : 'instant' })
+    scroller.scrollTop = from
+    // Not `scrollTo`: react-native-web puts its own on the element, which knows no `top`.
+    scroller.scrollBy({ top: top - scroller.scrollTop, behavior: animated ? 'smooth' : 'instant' })
   }
 
   followSoon = () => {

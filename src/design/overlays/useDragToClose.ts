@@ -20,13 +20,17 @@ export function useDragToClose(slide: Motion, isOpen: boolean, onClose: () => vo
     const springBack = () => {
       if (sheet.current.isOpen) void slide.to({ y: 0 }, SPRING_BACK_MS)
     }
+    let begunAt = 0 // what was pulled before counts too
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > SLOP && dy > Math.abs(dx),
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => {
+        begunAt = dy
+        return dy > SLOP && dy > Math.abs(dx)
+      },
       onPanResponderMove: (_, { dy }) => {
-        if (sheet.current.isOpen) slide.set({ y: Math.max(0, dy) })
+        if (sheet.current.isOpen) slide.set({ y: Math.max(0, begunAt + dy) })
       },
       onPanResponderRelease: (_, { dy, vy }) => {
-        if (dy > CLOSES_PAST || vy > FLICK) sheet.current.onClose()
+        if (begunAt + dy > CLOSES_PAST || vy > FLICK) sheet.current.onClose()
         else springBack()
       },
       onPanResponderTerminate: springBack,

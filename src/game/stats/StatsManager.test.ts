@@ -1,4 +1,5 @@
 import { EventBus, Logger, StorageService } from '@/core'
+import { type AudioEngine, engineSlot } from '@/playback'
 import { GameStateManager } from '../state/GameStateManager'
 import { StatsManager } from './StatsManager'
 import { streaksOf } from './streaks'
@@ -7,11 +8,14 @@ const stored = () => JSON.parse(localStorage.getItem('@Lyrivo:stats') ?? 'null')
 const play = (...bars: number[]) => {
   for (const bar of bars) EventBus.emit('BAR_CHANGED', { bar, beat: 1 })
 }
+const sound = { isPlaying: true }
 const settle = () => jest.advanceTimersByTimeAsync(0)
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 31, 23, 0) })
   Logger.disableConsole()
+  engineSlot.current = { state: sound } as AudioEngine
+  sound.isPlaying = true
   StatsManager.destroy()
   await StorageService.clear()
   await StatsManager.initialize()
@@ -43,6 +47,17 @@ test('only new bars between the drop and the end of a game count', async () => {
     beatPlayCounts: { A001: 1 },
     topBeats: [{ beatId: 'A001', playCount: 1 }],
   })
+})
+
+test('a bar that is reached in a pause counts once it sounds', () => {
+  StatsManager.setCurrentBeat('A001')
+  play(1)
+  sound.isPlaying = false
+  play(2, 3, 4)
+  sound.isPlaying = true
+  EventBus.emit('BEAT_CHANGED', { bar: 4, beat: 2 })
+  play(5)
+  expect(StatsManager.getState().totalBarsPlayed).toBe(3)
 })
 
 test('eight bars make a day; the next day is a new one for the same beat too', () => {

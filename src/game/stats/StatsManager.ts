@@ -1,6 +1,7 @@
 import { DeviceRecord, EventBus, Logger, StorageService, Store } from '@/core'
 import { appState } from '@/platform/appState'
 import { clock } from '@/platform/clock'
+import { engineSlot } from '@/playback'
 import { GameStateManager } from '../state/GameStateManager'
 import {
   type DailyStatsEntry,
@@ -121,6 +122,7 @@ class Manager extends Store<StatsSnapshot> {
     this.count(stats => summedUp(stats, today()))
     this.stops = [
       EventBus.on('BAR_CHANGED', ({ bar }) => this.countBar(bar)),
+      EventBus.on('BEAT_CHANGED', ({ bar }) => this.countBar(bar)), // the bar was reached at rest and sounds now
       appState.subscribe(state => {
         if (state === 'active') this.lookAtDay()
         else this.saveNow()
@@ -140,7 +142,7 @@ class Manager extends Store<StatsSnapshot> {
   }
 
   private countBar(bar: number) {
-    if (!GameStateManager.isPlaying() || !this.session.beatId) return
+    if (!GameStateManager.isPlaying() || !this.session.beatId || !engineSlot.current?.state.isPlaying) return
     if (bar > GameStateManager.getState().totalBars) return // the beat plays on after the game's last bar
     const { beatId } = this.session
     const [at, day] = [clock.now(), today()]

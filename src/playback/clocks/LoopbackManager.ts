@@ -114,8 +114,7 @@ class Loopback {
     const msPerBar = BEATS_PER_BAR * beats.msPerBeat
     const loopbackPointMs = beats.beatDropMs + beats.currentBarInt * msPerBar
     const destinationMs = loopbackPointMs - this.state.loopbackValue * msPerBar
-    const isAfterDrop = beats.currentBarInt > 0 && destinationMs >= beats.beatDropMs
-    return isAfterDrop ? { loopbackPointMs, destinationMs } : null
+    return beats.currentBarInt >= this.state.loopbackValue ? { loopbackPointMs, destinationMs } : null
   }
 
   private monitor() {

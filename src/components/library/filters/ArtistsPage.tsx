@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { playbackActions } from '@/components/playback'
 import { plainText } from '@/core'
@@ -10,12 +9,13 @@ interface Props {
   names: readonly string[]
   selected: readonly string[]
   maxHeight: number
+  search: string
+  onSearch: (search: string) => void
   onBack: () => void
 }
 
-export function ArtistsPage({ names, selected, maxHeight, onBack }: Props) {
+export function ArtistsPage({ names, selected, maxHeight, search, onSearch, onBack }: Props) {
   const { cta, grid, text } = useDesignTokens()
-  const [search, setSearch] = useState('')
   const words = plainText(search)
   const found = names.filter(name => plainText(name).includes(words))
   return (
@@ -35,7 +35,7 @@ export function ArtistsPage({ names, selected, maxHeight, onBack }: Props) {
       </View>
       <SearchFieldV2
         value={search}
-        onChangeText={setSearch}
+        onChangeText={onSearch}
         placeholder="Search artists"
         style={styles.search}
       />

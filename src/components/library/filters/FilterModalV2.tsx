@@ -76,6 +76,7 @@ function Pages({ beats, maxHeight, section }: PagesProps) {
   const choices = useFilterChoices(beats)
   const domain = useMemo(() => bpmDomainOf(beats), [beats])
   const [isChoosingArtists, setChoosingArtists] = useState(false)
+  const [search, setSearch] = useState('')
   const { selectedGenres, selectedMoods, selectedArtists } = filters
   const canClear = countFilters(filters, { ...show, showDownloadable: true }) > 0 || show.showHiddenOnly
 
@@ -85,6 +86,8 @@ function Pages({ beats, maxHeight, section }: PagesProps) {
         names={choices.artists}
         selected={selectedArtists}
         maxHeight={maxHeight}
+        search={search}
+        onSearch={setSearch}
         onBack={() => setChoosingArtists(false)}
       />
     )
