@@ -2,6 +2,7 @@ const { getDefaultConfig } = require('expo/metro-config')
 const { writeColors } = require('./scripts/colors')
 const doors = require('./scripts/doors')
 const { keepSharedCodeLate } = require('./scripts/laterCode')
+const { withNotices } = require('./scripts/notices')
 
 writeColors()
 const config = getDefaultConfig(__dirname)
@@ -12,7 +13,7 @@ config.resolver.assetExts.push('bin', 'txt', 'woff2')
 // A module runs when it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } })
 
-config.serializer.customSerializer = keepSharedCodeLate(config.serializer.customSerializer)
+config.serializer.customSerializer = withNotices(keepSharedCodeLate(config.serializer.customSerializer))
 
 // Metro keeps build settings and the places of names in its cache: a change of any of them starts a new one.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native'
+
 export interface OpenSourceCredit {
   name: string
   license: string
@@ -7,6 +9,7 @@ export interface OpenSourceCredit {
 }
 
 const github = (project: string) => `https://github.com/${project}`
+const licenceIn = (project: string) => `${github(project)}/blob/HEAD/LICENSE`
 const FONTS = 'https://openfontlicense.org'
 
 /** What the app is built with, and on whose terms. */
@@ -36,29 +39,33 @@ export const OPEN_SOURCE_CREDITS: readonly OpenSourceCredit[] = [
     url: github('LDNOOBW/naughty-words-js'),
     noticeOf: 'naughty-words',
   },
-  { name: 'React', license: 'MIT', url: github('facebook/react') },
-  { name: 'React Native', license: 'MIT', url: github('facebook/react-native') },
-  { name: 'Expo', license: 'MIT', url: github('expo/expo') },
-  { name: 'Firebase JavaScript SDK', license: 'Apache 2.0', url: github('firebase/firebase-js-sdk') },
-  { name: 'React Native Audio API', license: 'MIT', url: github('software-mansion/react-native-audio-api') },
-  { name: 'React Navigation', license: 'MIT', url: github('react-navigation/react-navigation') },
+  { name: 'React', license: 'MIT', url: licenceIn('facebook/react') },
+  { name: 'React Native', license: 'MIT', url: licenceIn('facebook/react-native') },
+  { name: 'Expo', license: 'MIT', url: licenceIn('expo/expo') },
+  { name: 'Firebase JavaScript SDK', license: 'Apache 2.0', url: licenceIn('firebase/firebase-js-sdk') },
+  {
+    name: 'React Native Audio API',
+    license: 'MIT',
+    url: licenceIn('software-mansion/react-native-audio-api'),
+  },
+  { name: 'React Navigation', license: 'MIT', url: licenceIn('react-navigation/react-navigation') },
   {
     name: 'React Native Reanimated',
     license: 'MIT',
-    url: github('software-mansion/react-native-reanimated'),
+    url: licenceIn('software-mansion/react-native-reanimated'),
   },
   {
     name: 'React Native Gesture Handler',
     license: 'MIT',
-    url: github('software-mansion/react-native-gesture-handler'),
+    url: licenceIn('software-mansion/react-native-gesture-handler'),
   },
   {
     name: 'React Native Safe Area Context',
     license: 'MIT',
-    url: github('AppAndFlow/react-native-safe-area-context'),
+    url: licenceIn('AppAndFlow/react-native-safe-area-context'),
   },
-  { name: 'React Native Screens', license: 'MIT', url: github('software-mansion/react-native-screens') },
-  { name: 'React Native SVG', license: 'MIT', url: github('software-mansion/react-native-svg') },
+  { name: 'React Native Screens', license: 'MIT', url: licenceIn('software-mansion/react-native-screens') },
+  { name: 'React Native SVG', license: 'MIT', url: licenceIn('software-mansion/react-native-svg') },
   { name: 'Fredoka (font)', license: 'SIL Open Font License 1.1', url: FONTS },
   { name: 'Nunito (font)', license: 'SIL Open Font License 1.1', url: FONTS },
   {
@@ -67,10 +74,14 @@ export const OPEN_SOURCE_CREDITS: readonly OpenSourceCredit[] = [
     url: FONTS,
     noticeOf: 'Twemoji',
   },
+  // The build writes it, and the phone's app carries it along.
+  ...(Platform.OS === 'web'
+    ? [{ name: 'All packages', license: 'Their notices in one file', url: `${location.origin}/licences.txt` }]
+    : []),
 ]
 
-/** Their lines were broken for a terminal. */
-const unwrapped = (text: string) => text.replace(/([^\n])\n(?=[^\n])/g, '$1 ')
+/** Their lines were broken for a terminal, some of them with blanks at the end. */
+const unwrapped = (text: string) => text.replace(/ +$/gm, '').replace(/([^\n])\n(?=[^\n])/g, '$1 ')
 
 /** The notices are long, and few read them: they come with the page. */
 export async function loadNotices(): Promise<ReadonlyMap<string, string>> {

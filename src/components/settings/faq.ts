@@ -49,13 +49,13 @@ export const FAQ_ENTRIES: readonly FAQEntry[] = [
   {
     question: 'How does Tap Mode work?',
     answer: plain(
-      'You bring the music: a friend who beatboxes, a record, or nothing at all. Tap the button in time, and the ball takes over your tempo. Words keep coming for as long as you keep going. You need no downloaded beat for it.',
+      'You bring the music: a friend who beatboxes, a record, or nothing at all. In the play menu, press the gear beside "Beat" and choose "No Beat". Then tap the button in time, and the ball takes over your tempo. Words keep coming for as long as you keep going. You need no downloaded beat for it.',
     ),
   },
   {
     question: 'How does Endless Mode work?',
     answer: plain(
-      'It has no last bar. When a beat ends, the next one from your queue follows with fresh words, until you have had enough.',
+      'It has no last bar. In the play menu, press the gear beside "Beat" and choose "Endless Playlist". When a beat ends, the next one from your queue follows with fresh words, until you have had enough.',
     ),
   },
   ...(community

@@ -92,7 +92,10 @@ export function SlideUpSheet({
         {backgroundNode && (
           <View style={[StyleSheet.absoluteFill, styles.untouchable]}>{backgroundNode}</View>
         )}
-        <View {...(isDraggable && drag)} style={{ paddingTop: spacing.md, paddingBottom: spacing.sm }}>
+        <View
+          {...(isDraggable && drag)}
+          style={[styles.grip, { paddingTop: spacing.md, paddingBottom: spacing.sm }]}
+        >
           <View style={[styles.handle, { backgroundColor: colors.border.primary }]} />
         </View>
         <View style={styles.contents}>{children}</View>
@@ -104,6 +107,7 @@ export function SlideUpSheet({
 const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
   sheet: { marginTop: 'auto', width: '100%', alignSelf: 'center', overflow: 'hidden' },
+  grip: { userSelect: 'none' } as ViewStyle,
   handle: { width: 40, height: 4, borderRadius: 2, alignSelf: 'center' },
   contents: { flex: 1 },
 })

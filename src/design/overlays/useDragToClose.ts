@@ -20,17 +20,14 @@ export function useDragToClose(slide: Motion, isOpen: boolean, onClose: () => vo
     const springBack = () => {
       if (sheet.current.isOpen) void slide.to({ y: 0 }, SPRING_BACK_MS)
     }
-    let begunAt = 0 // what was pulled before counts too
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx, dy }) => {
-        begunAt = dy
-        return dy > SLOP && dy > Math.abs(dx)
-      },
+      onStartShouldSetPanResponder: () => true, // a mouse has soon left the handle
+      onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_, { dy }) => {
-        if (sheet.current.isOpen) slide.set({ y: Math.max(0, begunAt + dy) })
+        if (sheet.current.isOpen) slide.set({ y: dy > SLOP ? dy : 0 })
       },
       onPanResponderRelease: (_, { dy, vy }) => {
-        if (begunAt + dy > CLOSES_PAST || vy > FLICK) sheet.current.onClose()
+        if (dy > CLOSES_PAST || (dy > SLOP && vy > FLICK)) sheet.current.onClose()
         else springBack()
       },
       onPanResponderTerminate: springBack,
