@@ -99,6 +99,8 @@ test('a list that two tabs edit is kept as both have saved it', async ({ page, c
   ] as const) {
     await button(tab, '+ Add Keyword').click()
     await tab.keyboard.type(keyword)
+  }
+  for (const tab of [page, other]) {
     await button(tab, 'Save').click()
     if (tab === other) await button(tab, 'Keep both').click()
     await expect(button(tab, 'Saved ✓')).toBeVisible()

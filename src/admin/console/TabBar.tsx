@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useRef } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { type ScrollView, StyleSheet, View } from 'react-native'
 import { Caption, ConsoleText, consoleColors } from '@/admin/kit'
-import { Control, useResponsiveLayout } from '@/design'
+import { Control, SideScroll, useResponsiveLayout } from '@/design'
 import { type Area, type AreaId, bySection } from './areas'
 
 interface TabBarProps {
@@ -51,9 +51,9 @@ export function TabBar({ areas, active, onOpen }: TabBarProps) {
   )
   if (!isScrolled) return <View style={styles.bar}>{tabs}</View>
   return (
-    <ScrollView ref={bar} horizontal style={styles.bar}>
+    <SideScroll ref={bar} showsHorizontalScrollIndicator style={styles.bar}>
       {tabs}
-    </ScrollView>
+    </SideScroll>
   )
 }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Control, isLight, useResponsiveLayout } from '@/design'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Control, isLight, SideScroll, useResponsiveLayout } from '@/design'
 import { Caption, ConsoleText } from './ConsoleText'
 import { consoleColors } from './colors'
 
@@ -58,13 +58,7 @@ export function FilterRow({ label, children, style }: FilterRowProps) {
       <View style={styles.label}>
         <Caption>{label}</Caption>
       </View>
-      {isPhone ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-          {chips}
-        </ScrollView>
-      ) : (
-        chips
-      )}
+      {isPhone ? <SideScroll>{chips}</SideScroll> : chips}
     </View>
   )
 }

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, startTransition, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import {
   ConsoleField,
   DMS_TOOLBAR_COLORS,
@@ -10,7 +10,7 @@ import {
   DmsTrashButton,
 } from '@/admin/kit'
 import { TRASH_RETENTION_DAYS } from '@/core'
-import { useResponsiveLayout } from '@/design'
+import { SideScroll, useResponsiveLayout } from '@/design'
 import { FilterMenu } from './FilterMenu'
 import { purge } from './recordActions'
 import { chosenOption } from './rowsOf'
@@ -105,14 +105,9 @@ export const TableToolbar = memo(Toolbar) as typeof Toolbar
 function Tools({ children }: { children: ReactNode }) {
   if (useResponsiveLayout().breakpoint !== 'phone') return children
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.tools}
-      contentContainerStyle={styles.line}
-    >
+    <SideScroll style={styles.tools} contentContainerStyle={styles.line}>
       {children}
-    </ScrollView>
+    </SideScroll>
   )
 }
 

@@ -38,6 +38,8 @@ export interface EditorOptions<Draft extends object, Stored> {
   toDraft: (record: Stored | null) => Draft
   /** What the question before leaving calls it: several editors may be open. */
   nameOf?: (draft: Draft) => string
+  /** Given it, the editor follows no other record: its owner may hear late that a save has made a new one. */
+  idOf?: (draft: Draft) => string
   /** `record` is stored nowhere yet, so that leaving would lose it. */
   isUnsaved?: boolean
   /** What of a draft counts as a change; all of it when left out. */
@@ -116,7 +118,10 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   /** Shows what is stored by now, unless that would take the place of changed text. */
   follow = (record: Stored | null): void => {
     if (this.isDirty()) return
-    const isShown = this.isOriginal(this.state.draft) && this.isOriginal(this.options.toDraft(record))
+    const { idOf = () => '', toDraft } = this.options
+    const draft = toDraft(record)
+    if (idOf(draft) !== idOf(this.original)) return
+    const isShown = this.isOriginal(this.state.draft) && this.isOriginal(draft)
     if (!isShown) this.open(record)
   }
 

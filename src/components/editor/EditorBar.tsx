@@ -1,9 +1,9 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { spacing, useTheme } from '@/design'
 import type { Editor } from './Editor'
 import { EditorError } from './EditorError'
-import { FooterButton } from './FooterButton'
+import { FooterButton, IsStandingRow } from './FooterButton'
 import { useEdited } from './useEditor'
 
 interface EditorBarProps<Draft extends object, Stored> {
@@ -27,8 +27,10 @@ export function EditorBar<Draft extends object, Stored>({
   const { surfaceElevated } = useTheme().colors.background
   const isBusy = useEdited(editor, state => state.isBusy)
   const saveLabel = useSaveLabel(editor)
+  const [isStanding, setStanding] = useState(false)
+  useEffect(() => setStanding(true), [])
   return (
-    <>
+    <IsStandingRow value={isStanding}>
       <View
         style={[
           styles.bar,
@@ -61,7 +63,7 @@ export function EditorBar<Draft extends object, Stored>({
         )}
       </View>
       <EditorError editor={editor} />
-    </>
+    </IsStandingRow>
   )
 }
 

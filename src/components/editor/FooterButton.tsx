@@ -1,5 +1,7 @@
+import { createContext, useContext, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Control, spacing, type Theme, ThemedTextV2, useTheme } from '@/design'
+import { clock } from '@/platform/clock'
 
 interface Look {
   fill: string
@@ -32,9 +34,28 @@ export interface FooterButtonProps {
   variant?: keyof ReturnType<typeof looks>
 }
 
+const NEW_MS = 1000
+
+/** True around a row of buttons that has been on show for a while. */
+export const IsStandingRow = createContext(false)
+
+/** What comes into a standing row takes the place of another button, whose next press may be on its way. */
+function useIsNew() {
+  const isLate = useContext(IsStandingRow)
+  const [isNew, setNew] = useState(isLate)
+  useEffect(() => clock.after(NEW_MS, () => setNew(false)), [])
+  return isNew
+}
+
 /** Shares its row evenly with the buttons beside it. */
-export function FooterButton({ label, onPress, disabled, variant = 'primary' }: FooterButtonProps) {
+export function FooterButton({
+  label,
+  onPress,
+  disabled: isOff = false,
+  variant = 'primary',
+}: FooterButtonProps) {
   const theme = useTheme()
+  const disabled = useIsNew() || isOff
   const { fill, label: color, border = fill }: Look = looks(theme)[variant]
   const { opacity } = theme
   return (

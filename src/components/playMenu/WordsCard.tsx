@@ -9,10 +9,8 @@ import { WordListPickerV2 } from './WordListPickerV2'
 
 /** Step 1: where the words come from. */
 export function WordsCard({ menu }: { menu: PlayMenu }) {
-  const { choose, settings, step, turnWordsOn, wordList, wordLists } = menu
-  const { rhymePatternEnabled, wordListEnabled } = settings
+  const { areWordsOff, choose, settings, step, turnWordsOn, wordList, wordLists } = menu
   const [isOpen, setOpen] = useState(false)
-  const areWordsOff = !wordListEnabled || !rhymePatternEnabled
   return (
     <StepCard
       step={1}
@@ -49,7 +47,10 @@ export function WordsCard({ menu }: { menu: PlayMenu }) {
           />
         </View>
         {areWordsOff && (
-          <WordsOffNotice scheme={rhymePatternEnabled ? 'No Words' : 'No Rhymes'} onPress={turnWordsOn} />
+          <WordsOffNotice
+            scheme={settings.rhymePatternEnabled ? 'No Words' : 'No Rhymes'}
+            onPress={turnWordsOn}
+          />
         )}
       </View>
       {!areWordsOff && <WordGapNotice menu={menu} />}

@@ -1,6 +1,6 @@
 import { type Preferences, PreferencesManager } from '@/core'
 import { type FillMode, type GameMode, GameStateManager, NO_RHYMES } from '@/game'
-import { readWordListOptions, type WordListOption } from './wordListOptions'
+import { readGameWordLists, readWordListOptions, type WordListOption } from './wordListOptions'
 
 /** What the player has chosen, as a game needs it. */
 export interface GameSetup {
@@ -42,7 +42,7 @@ export const playedList = (options: readonly WordListOption[], id: string) =>
 /** The game that the player's settings make, for whoever starts one without the menu. */
 export function readSetup(): GameSetup {
   const { game } = PreferencesManager.preferences
-  const wordLists = readWordListOptions(game.customListsMode)
+  const wordLists = readGameWordLists(game.customListsMode)
   const patternId = chosenOf(getSchemes(), game.patternId)?.id ?? game.patternId
   const packId = playedList(wordLists, game.wordList)?.id ?? game.wordList
   return setupOf({ patternId, fillMode: game.fillMode, packId }, game)

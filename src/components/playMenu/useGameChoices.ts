@@ -1,12 +1,9 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 import { type Preferences, PreferencesManager } from '@/core'
-import { useDesignTokens } from '@/design'
 import { type FillMode, PatternManager } from '@/game'
-import { KeywordManager } from '@/words'
 import { chosenOf, getSchemes, playedList, setupOf } from './gameSetup'
 import { neighbour } from './neighbour'
-import { useWordListOptions } from './useWordListOptions'
-import { buildWordListOptions } from './wordListOptions'
+import { useGameWordLists } from './useWordListOptions'
 
 type GameSettings = Preferences['game']
 
@@ -15,9 +12,6 @@ const ALL_WORDS: FillMode = 'all-rhymes-filled'
 
 const readSettings = () => PreferencesManager.preferences.game
 
-const hasOwnLists = () =>
-  buildWordListOptions({ packs: KeywordManager.getAvailablePacks(), customListsMode: true }).length > 0
-
 /**
  * Words and scheme of the next game, as the player's settings keep them.
  * Each time it becomes active it looks at what there is to choose from.
@@ -25,7 +19,6 @@ const hasOwnLists = () =>
 export function useGameChoices(isActive: boolean) {
   const settings = useSyncExternalStore(PreferencesManager.follow, readSettings)
   const { customListsMode, rhymePatternEnabled, wordListEnabled } = settings
-  const isV2 = useDesignTokens().name === 'v2'
 
   const choose = (changes: Partial<GameSettings>) => {
     for (const [key, value] of Object.entries(changes)) {
@@ -34,15 +27,13 @@ export function useGameChoices(isActive: boolean) {
   }
 
   const patterns = getSchemes()
-  const { options: wordLists } = useWordListOptions({ customListsMode, ready: isActive })
+  const { options: wordLists } = useGameWordLists(customListsMode, isActive)
   const pattern = chosenOf(patterns, settings.patternId)
   const wordList = chosenOf(wordLists, settings.wordList)
   const patternId = pattern?.id ?? FIRST_PATTERN
   const packId = playedList(wordLists, settings.wordList)?.id ?? settings.wordList
 
   const dropWhatIsGone = useEffectEvent(() => {
-    // Only the first design says how to create one.
-    if (isV2 && customListsMode && !hasOwnLists()) choose({ customListsMode: false })
     const isKnown = PatternManager.getPattern(patternId) !== null
     if (isKnown && patternId !== settings.patternId) choose({ patternId })
   })
@@ -71,6 +62,7 @@ export function useGameChoices(isActive: boolean) {
     wordLists,
     wordList,
     step,
+    areWordsOff: !wordListEnabled || !rhymePatternEnabled,
     toggleScheme() {
       const isOn = !rhymePatternEnabled
       choose({

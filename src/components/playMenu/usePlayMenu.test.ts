@@ -49,24 +49,23 @@ beforeAll(async () => {
 })
 beforeEach(() => PreferencesManager.resetToDefaults())
 
-test('opens on the word list that another screen asks for, once', async () => {
+test('opens on the word list that another screen asks for, once and with its words', async () => {
+  await PreferencesManager.setPreference('game', 'wordListEnabled', false)
   const { menu, params } = await openMenu({
     gameMode: 'tap',
     preselectWordListId: 'local-crew',
     preselectWordListSource: 'local',
   })
   expect(menu().wordList?.name).toBe('Crew')
-  expect(settings()).toMatchObject({ customListsMode: true, wordList: 'local-crew' })
+  expect(settings()).toMatchObject({ wordListEnabled: true, wordList: 'local-crew' })
   expect(params()).toEqual({ gameMode: 'tap' })
 })
 
-test('a scheme that is gone gives way to the first with words; own lists end with the last of them', async () => {
+test('a scheme that is gone gives way to the first with words', async () => {
   await PreferencesManager.setPreference('game', 'patternId', 'gone')
-  await PreferencesManager.setPreference('game', 'customListsMode', true)
-  jest.spyOn(KeywordManager, 'getAvailablePacks').mockReturnValue([])
   const { menu } = await openMenu(undefined)
   expect(menu().setup.patternId).toBe('aabb')
-  expect(settings()).toMatchObject({ patternId: 'aabb', customListsMode: false })
+  expect(settings()).toMatchObject({ patternId: 'aabb' })
 })
 
 test('two presses on play open one game', async () => {

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { typing } from '@/components/editor'
 import { startManagers } from '@/components/playback'
 import { useTapTempo } from '@/components/tapTempo'
@@ -37,11 +37,13 @@ function useWords(): boolean {
   return isReady
 }
 
-/** A word list that another screen asks for. */
-function usePreselection({ navigation, route }: ScreenProps<'PlayMenu'>) {
+/** A word list that another screen asks for. Its words are wanted, whatever the last game went without. */
+function usePreselection({ navigation, route }: ScreenProps<'PlayMenu'>, showWords: () => void) {
   const { preselectWordListId: id, preselectWordListSource: source } = route.params ?? {}
+  const showItsWords = useEffectEvent(showWords)
   useEffect(() => {
     if (!id) return
+    showItsWords()
     if (source === 'local') void PreferencesManager.setPreference('game', 'customListsMode', true)
     void PreferencesManager.setPreference('game', 'wordList', id)
     navigation.setParams({ preselectWordListId: undefined, preselectWordListSource: undefined })
@@ -57,8 +59,8 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
   const isFocused = useIsFocused()
   const isReady = useWords()
   const isActive = isReady && isFocused
-  usePreselection(screen)
   const choices = useGameChoices(isActive)
+  usePreselection(screen, () => choices.areWordsOff && choices.turnWordsOn())
   const preview = usePreview(choices.setup, isActive)
   const precision = usePreference('playback', 'bpmRounding') === '0.5' ? 0.5 : 1
   const tempo = useTapTempo({ precision, tag: TAG })

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import { EventBus } from '@/core'
-import { readWordListOptions, type WordListOption } from './wordListOptions'
+import { readGameWordLists, readWordListOptions, type WordListOption } from './wordListOptions'
 
 interface Built {
   ready: boolean
@@ -10,9 +10,18 @@ interface Built {
 
 const NOTHING: Built = { ready: false, build: null, options: [] }
 
-/** The word lists to choose from, built whenever `ready` turns true. Until then they stay as they were. */
-export function useWordListOptions({ customListsMode = false, ready = true } = {}) {
-  const build = useCallback(() => readWordListOptions(customListsMode), [customListsMode])
+const readAppLists = () => readWordListOptions(false)
+
+/** The app's word lists to choose from, built whenever `ready` turns true. Until then they stay as they were. */
+export const useWordListOptions = ({ ready = true } = {}) => useBuiltOptions(readAppLists, ready)
+
+/** The same for those that a game can be played with. */
+export function useGameWordLists(customListsMode: boolean, ready: boolean) {
+  const build = useCallback(() => readGameWordLists(customListsMode), [customListsMode])
+  return useBuiltOptions(build, ready)
+}
+
+function useBuiltOptions(build: () => WordListOption[], ready: boolean) {
   const [built, setBuilt] = useState(NOTHING)
   if (ready !== built.ready || (ready && build !== built.build)) {
     setBuilt({ ready, build, options: ready ? build() : built.options })

@@ -1,5 +1,5 @@
 import { KeywordManager, type WordPackSummary } from '@/words'
-import { buildWordListOptions, readWordListOptions } from './wordListOptions'
+import { buildWordListOptions, readGameWordLists } from './wordListOptions'
 
 const HOUR_MS = 3_600_000
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * HOUR_MS)
@@ -39,8 +39,8 @@ test("the player's own lists stand alone", () => {
   ])
 })
 
-test("whoever plays an own list can go back to the app's", () => {
+test("a game can have the player's own lists, before the app's, whatever was played before", () => {
   jest.spyOn(KeywordManager, 'getAvailablePacks').mockReturnValue(packs)
-  const names = readWordListOptions(true).map(({ name }) => name)
+  const names = readGameWordLists(false).map(({ name }) => name)
   expect(names.slice(0, 4)).toEqual(['Metal', 'Rain', 'zoo', 'basic'])
 })

@@ -47,14 +47,15 @@ export function buildWordListOptions({ packs, customListsMode }: Input): WordLis
     )
 }
 
+export const readWordListOptions = (customListsMode: boolean) =>
+  buildWordListOptions({ packs: KeywordManager.getAvailablePacks(), customListsMode })
+
 /**
- * The lists that a screen offers now. The second design has no switch between the player's own and the app's:
- * whoever has come with an own list finds the others behind it.
+ * The lists that a game can be played with. The second design has no switch between the player's own and the app's:
+ * it offers both.
  */
-export function readWordListOptions(customListsMode: boolean): WordListOption[] {
-  const packs = KeywordManager.getAvailablePacks()
-  const options = buildWordListOptions({ packs, customListsMode })
+export function readGameWordLists(customListsMode: boolean): WordListOption[] {
   const hasSwitch = getEffectiveDesignVersion() !== 'v2'
-  if (!customListsMode || hasSwitch) return options
-  return [...options, ...buildWordListOptions({ packs, customListsMode: false })]
+  if (hasSwitch) return readWordListOptions(customListsMode)
+  return [...readWordListOptions(true), ...readWordListOptions(false)]
 }

@@ -8,8 +8,8 @@ const PAUSE_MS = 600
 
 interface Found {
   matches: readonly PoolMatch[]
-  /** What the family was then. */
-  look: string
+  /** It had words, and nothing rhymes with them. */
+  inVain: boolean
 }
 
 /** Finds rhymes for the families of a list, one family after another. */
@@ -56,19 +56,25 @@ export class FamilyRhymes extends Store<ReadonlyMap<number, Found>> {
       const look = lookOf(family)
       const isNewest = () => this.looks.get(familyId) === look
       const matches = isNewest() && (await rhymesOf(family))
-      if (matches && isNewest()) this.setState(new Map(this.state).set(familyId, { matches, look }))
+      if (matches && isNewest()) {
+        const inVain = matches.length === 0 && family.words.some(hasText)
+        this.setState(new Map(this.state).set(familyId, { matches, inVain }))
+      }
       await rest()
     }
     this.isWorking = false
   }
 }
 
-/** Whether the family, as it is now, was looked up in vain. */
+/** Whether the family was last looked up in vain. What is typed since counts once it has been looked up. */
 export const isRhymeless = (family: Family, found: Found | undefined) =>
-  found?.matches.length === 0 && found.look === lookOf(family) && family.words.some(hasText)
+  Boolean(found?.inVain) && family.words.some(hasText)
 
 const lookOf = ({ words }: Family) =>
-  words.map(({ word, role }) => `${word.trim().toLowerCase()}::${role}`).join('|')
+  words
+    .filter(hasText)
+    .map(({ word, role }) => `${word.trim().toLowerCase()}::${role}`)
+    .join('|')
 
 async function rhymesOf({ words }: Family): Promise<readonly PoolMatch[]> {
   const texts = (isHidden: boolean) =>

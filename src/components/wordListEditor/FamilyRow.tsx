@@ -1,6 +1,6 @@
 import { memo, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { Control, spacing, ThemedText, useTheme } from '@/design'
+import { StyleSheet, View } from 'react-native'
+import { Control, SideScroll, spacing, ThemedText, useTheme } from '@/design'
 import type { PoolMatch } from '@/words'
 import { plainWord } from '@/words'
 import { type FamilyRhymes, isRhymeless } from './FamilyRhymes'
@@ -62,17 +62,19 @@ export const FamilyRow = memo(function FamilyRow(props: FamilyRowProps) {
           {familyId}
         </ThemedText>
       </View>
-      {lead && <WordCell key={lead.idx} {...lead} familyId={familyId} actions={actions} />}
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
+      {lead && (
+        <View style={styles.lead}>
+          <WordCell key={lead.idx} {...lead} familyId={familyId} actions={actions} />
+        </View>
+      )}
+      <SideScroll
         keyboardShouldPersistTaps="handled"
         onScroll={() => setWhole(true)}
         scrollEventThrottle={100}
         contentContainerStyle={styles.rest}
       >
         {isWhole ? cells : cells.slice(0, fitting)}
-      </ScrollView>
+      </SideScroll>
     </View>
   )
 })
@@ -124,6 +126,7 @@ const styles = StyleSheet.create({
   },
   number: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   digits: { fontSize: 12 },
+  lead: { maxWidth: '50%' }, // the others need room, too
   rest: { alignItems: 'center', gap: spacing.md, height: ROW_HEIGHT - 1, paddingRight: spacing.xxl },
   add: {
     width: CELL_HEIGHT,

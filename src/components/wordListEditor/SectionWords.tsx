@@ -6,6 +6,7 @@ import { FamilyRow } from './FamilyRow'
 import { afterEnter, type Family, groupFamilies, sortFamilies } from './families'
 import type { ChipRequest, WordListEditorPermissions } from './types'
 import { useFamilyRhymes, useRhymeless } from './useFamilyRhymes'
+import { useHeldFamily } from './useHeldFamily'
 import { type ListEditor, useWords } from './useListEditor'
 import { CELL_WIDTH, type WordActions } from './WordCell'
 import { WordsHeader, type WordsView } from './WordsHeader'
@@ -35,19 +36,18 @@ export function SectionWords(props: SectionWordsProps) {
   const rhymes = useFamilyRhymes(families, isRhymeEngineReady)
   const rhymeless = useRhymeless(rhymes, families)
   const [view, setView] = useState(FIRST_VIEW)
+  const { held, noteTyping } = useHeldFamily(rhymeless)
 
   const fitting = Math.ceil(useWindowDimensions().width / (CELL_WIDTH + spacing.md))
 
   // Suggestions are many: they come after the switch has moved.
   const shown = useDeferredValue(view.shown)
-  const listed =
-    view.onlyRhymeless && rhymeless.size > 0
-      ? families.filter(({ familyId }) => rhymeless.has(familyId))
-      : families
+  const wanted = families.filter(({ familyId }) => rhymeless.has(familyId) || familyId === held)
+  const listed = view.onlyRhymeless && wanted.length > 0 ? wanted : families
   const rows = sortFamilies(listed, view.sortMode)
   // In the usual order the new family stands right above the button that adds it.
   const showEnd = () => setView({ ...view, sortMode: 'fid-asc', onlyRhymeless: false })
-  const actions = useWordActions(editor, openChipPopup, rows, showEnd)
+  const actions = useWordActions(editor, openChipPopup, rows, showEnd, noteTyping)
   return (
     <LongList<Family>
       data={rows}
@@ -108,6 +108,7 @@ function useWordActions(
   openChipPopup: (request: ChipRequest) => void,
   rows: readonly Family[],
   showEnd: () => void,
+  noteTyping: WordActions['noteTyping'],
 ) {
   const added = useRef<number | null>(null)
   const latest = useRef({ rows, showEnd })
@@ -135,6 +136,7 @@ function useWordActions(
         typing.report()
         openChipPopup(request)
       },
+      noteTyping,
       noteField(idx, field) {
         if (field) fields.set(idx, field)
         if (added.current === idx) {

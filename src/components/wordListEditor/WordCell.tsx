@@ -12,6 +12,8 @@ export interface WordActions {
   handleWordChange: (idx: number, word: string) => void
   addWordToFamily: (familyId: number) => void
   openChipPopup: (request: ChipRequest) => void
+  /** The family whose field has the focus; null when it has left. */
+  noteTyping: (familyId: number | null) => void
   /** Tells of a keyword's field while it is there. One that has just been added gets the keyboard. */
   noteField: (idx: number, field: TextInput | null) => () => void
   /** Enter leads from one field to the next. */
@@ -33,13 +35,17 @@ export const WordCell = memo(function WordCell(props: WordCellProps) {
 
 export const CELL_HEIGHT = 36
 export const CELL_WIDTH = 110
+/** A sentence scrolls inside its field. */
+const MOST_WIDTH = 280
 const LETTER_WIDTH = 9
+const widthOf = (text: string) =>
+  Math.min(MOST_WIDTH, Math.max(CELL_WIDTH, text.length * LETTER_WIDTH + 2 * spacing.lg))
 const MENU_WIDTH = 32
 const TOUCH_HEIGHT = 48
 
 function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
   const { colors, typography } = useTheme()
-  const { handleWordChange, openChipPopup, noteField, goOn } = actions
+  const { handleWordChange, openChipPopup, noteField, noteTyping, goOn } = actions
   const cell = useRef<View>(null)
   const field = useRef<TextInput>(null)
   const typed = useTypedText(word, text => {
@@ -59,6 +65,14 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
       />
       <TextInput
         {...typed}
+        onFocus={() => {
+          typed.onFocus()
+          noteTyping(familyId)
+        }}
+        onBlur={() => {
+          typed.onBlur()
+          noteTyping(null)
+        }}
         ref={field}
         aria-label={`Keyword in family ${familyId}${isFiltered ? ', hidden by your content filter' : ''}`}
         placeholder="word"
@@ -74,7 +88,7 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
         style={[
           styles.field,
           {
-            width: Math.max(CELL_WIDTH, typed.value.length * LETTER_WIDTH + 2 * spacing.lg),
+            width: widthOf(typed.value),
             color: colors.text.primary,
             fontFamily: typography.fontWeights.body.semibold,
           },
@@ -140,7 +154,7 @@ export function boxOf(view: View | null, then: (box: Box) => void) {
 }
 
 const styles = StyleSheet.create({
-  keyword: { flexDirection: 'row', alignItems: 'center' },
+  keyword: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   box: {
     position: 'absolute',
     inset: 0,
@@ -151,6 +165,8 @@ const styles = StyleSheet.create({
   // Higher than it looks, for fingers.
   field: {
     height: TOUCH_HEIGHT,
+    flexShrink: 1,
+    minWidth: 0,
     position: 'relative', // above its box
     paddingVertical: 0,
     paddingLeft: spacing.lg,

@@ -64,7 +64,8 @@ describe('suggested rhymes', () => {
   })
 
   const moon = groupFamilies([{ word: 'moon', familyId: 1 }], [])
-  const orange = groupFamilies([{ word: 'orange', familyId: 1 }], [])
+  const orangeWords = [{ word: 'orange', familyId: 1 }]
+  const orange = groupFamilies(orangeWords, [])
   const foundFor = (rhymes: FamilyRhymes) =>
     rhymes
       .getState()
@@ -84,6 +85,14 @@ describe('suggested rhymes', () => {
     await settle(30)
     expect(foundFor(rhymes)).toEqual([])
     expect(isRhymeless(orange[0] as Family, rhymes.getState().get(1))).toBe(true)
+
+    // Whoever looks at the families without rhymes still sees it while typing a word that has some.
+    const helped = groupFamilies([...orangeWords, { word: 'moon', familyId: 1 }], [])
+    rhymes.follow(helped)
+    await settle(590)
+    expect(isRhymeless(helped[0] as Family, rhymes.getState().get(1))).toBe(true)
+    await settle(30)
+    expect(isRhymeless(helped[0] as Family, rhymes.getState().get(1))).toBe(false)
   })
 
   test('belong to the newest words, however late an older answer comes', async () => {

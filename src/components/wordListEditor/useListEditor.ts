@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { type Editor, typing, useEdited, useEditor } from '@/components/editor'
+import { type Editor, useEdited, useEditor } from '@/components/editor'
 import { COMPLEXITY_VERSION, type WordList } from '@/core'
 import { contentOfList, makeBlankList, validateList, withCalculatedComplexity } from './listDraft'
 import { deleteQuestion, saveQuestion } from './questions'
@@ -31,6 +31,7 @@ export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: bo
     toDraft: list => list ?? makeBlankList(),
     isUnsaved: isCreate,
     contentOf: draft => [draft.id, draft.publicList, ...contentOfList(draft)],
+    idOf: draft => draft.id,
     nameOf: draft => draft.name || draft.id || 'New Word List',
     latest: props.latestList,
     validate: validateList,
@@ -62,9 +63,10 @@ function useScoreRefresh(editor: ListEditor, isPossible: boolean) {
   }, [editor, isPossible, isOld])
 }
 
-/** Stores the list and hands it over. What the player is typing counts. */
+/** Hands the list over, with what the player is typing. It is stored only if that has changed it. */
 export async function playNow(editor: ListEditor, { onPlayNow, permissions }: WordListEditorProps) {
-  typing.report()
-  const list = permissions.canSave === false ? editor.getState().draft : await editor.saveNow()
+  await editor.settled()
+  const isStored = permissions.canSave === false || !editor.isDirty()
+  const list = isStored ? editor.getState().draft : await editor.saveNow()
   if (list) await onPlayNow?.(list)
 }

@@ -27,6 +27,8 @@ export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation'
   const editor: WordListEditorProps = {
     initialList: opened,
     revision,
+    // Another tab may save it, too.
+    latestList: opened ? lists.find(({ id }) => id === opened.id) : undefined,
     permissions: EDITOR_PERMISSIONS,
     keepsDraft: true,
     onSave: saveList,
