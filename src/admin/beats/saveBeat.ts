@@ -61,7 +61,8 @@ export async function saveBeat(
     beatEndMs,
     url: soundAddress(values.url),
   }
-  const changed = { ...record, updatedAt: SERVER_TIME, deletedAt: DELETE_FIELD }
+  const olderNames = { beatBPM: DELETE_FIELD, beatEnd: DELETE_FIELD }
+  const changed = { ...record, ...olderNames, updatedAt: SERVER_TIME, deletedAt: DELETE_FIELD }
   const saving = {
     resourceType: 'beat',
     name: beatTitle,

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { usePlayback } from '@/components/playback'
 import { usePlayerBottomPadding } from '@/components/player'
 import type { BeatRecord } from '@/core'
 import {
@@ -59,6 +60,9 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
   useVerifiedDownloads(beats, catalogue.isLoading)
   useAutoDownloads(catalogue.isLoading ? null : beats)
   useBackFromSearch(search !== null, () => setSearch(null))
+  const filters = usePlayback(state => state.filters)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a search passes over filters, so a new one ends it
+  useEffect(() => setSearch(null), [filters])
 
   function look(text: string | null) {
     if (search === null) void transition.finished().then(() => prepareSearch(beats))

@@ -1,6 +1,6 @@
 import { memo, useId } from 'react'
 import { StyleSheet, Text, type TextStyle, View } from 'react-native'
-import { useIsCurrentTrack, useIsFavorite } from '@/components/playback'
+import { useIsChosen, useIsCurrentTrack, useIsFavorite } from '@/components/playback'
 import { type BeatRecord, isNewRelease } from '@/core'
 import {
   AppIcon,
@@ -41,6 +41,7 @@ export const BeatRowV2 = memo(function BeatRowV2(props: BeatRowProps) {
   const { cta, text } = useDesignTokens()
   const { beatId, beatTitle = '' } = item
   const { isCurrentTrack, isPlaying } = useIsCurrentTrack(beatId)
+  const isChosen = useIsChosen(beatId) || isCurrentTrack
   const isFavorite = useIsFavorite(beatId)
   const isNew = isNewRelease(item.releaseDate)
   const { select, menu, toggleFavorite, playOrPause } = useSteadyHandlers(props)
@@ -51,7 +52,7 @@ export const BeatRowV2 = memo(function BeatRowV2(props: BeatRowProps) {
   const title = { fontFamily: fontFace('body', 'bold'), fontSize: ms(16) }
   return (
     <LightView
-      style={isCurrentTrack ? { ...row, borderLeftColor: cta.accentBright, backgroundColor: CURRENT } : row}
+      style={isChosen ? { ...row, borderLeftColor: cta.accentBright, backgroundColor: CURRENT } : row}
     >
       <RowControl
         name={`${beatTitle}, ${meta}`}
@@ -89,7 +90,7 @@ export const BeatRowV2 = memo(function BeatRowV2(props: BeatRowProps) {
         <LightText
           verbatim
           id={titleId}
-          style={{ ...title, color: isCurrentTrack ? cta.accentBright : text.primary }}
+          style={{ ...title, color: isChosen ? cta.accentBright : text.primary }}
         >
           {beatTitle}
           {isNew && <Text style={[title, styles.newMark]}> (NEW!)</Text>}

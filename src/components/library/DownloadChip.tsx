@@ -1,19 +1,26 @@
 import { StyleSheet } from 'react-native'
 import { useBeatDownloadQueue } from '@/components/downloads'
+import { fetchBeats } from '@/components/playback'
 import type { BeatRecord } from '@/core'
 import { AppIcon, Control, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import { dialogs } from '@/platform/dialogs'
-import { BeatDownloads } from '@/playback'
 import { counted } from './counted'
 import { Notice } from './Notice'
 import { useMissingBeats } from './useMissingBeats'
 
+const BEAT_MB = 4
+
+function roughSize(count: number): string {
+  const megabytes = count * BEAT_MB
+  return megabytes < 1000 ? `about ${megabytes} MB` : `about ${(megabytes / 1000).toFixed(1)} GB`
+}
+
 async function offerAll(missing: readonly BeatRecord[]) {
   if (missing.length === 0) return
-  const message = `Auto-download ${counted(missing.length, 'beat')}?`
+  const message = `Auto-download ${counted(missing.length, 'beat')}? That is ${roughSize(missing.length)}.`
   const buttons = [{ text: 'No', style: 'cancel' }, { text: 'Yes' }] as const
   const answer = await dialogs.ask({ title: 'Auto-Download Beats', message, buttons })
-  if (answer === 'Yes') BeatDownloads.fetchAll(missing)
+  if (answer === 'Yes') fetchBeats(missing)
 }
 
 interface Props {

@@ -9,7 +9,7 @@ export async function chooseBeat(
   beat: BeatRecord,
   start: (beat: BeatRecord) => Promise<void>,
 ): Promise<void> {
-  const isWanted = beginChoice()
+  const isWanted = beginChoice(isOnDevice(beat) ? null : beat.beatId)
   const wasCurrent = PlaybackManager.getCurrentTrack()?.beatId === beat.beatId
   if (!isOnDevice(beat) && !(await fetchBeat(beat, isWanted))) return
   if (!wasCurrent && isWanted()) await start(beat)

@@ -96,14 +96,26 @@ interface ListOptions {
   search?: string
   /** The same beats in the order that holds while the player has chosen none. */
   arranged?: readonly BeatRecord[]
+  /** As the choice of a vibe would leave the filters, but for its genre. */
+  favoritesOnly?: boolean
+}
+
+function useFiltersWith(favoritesOnly: boolean | undefined) {
+  const { filters, show } = useLibraryFilters()
+  return useMemo(() => {
+    if (favoritesOnly === undefined) return { filters, show }
+    const vibe = { filters: { ...filters, selectedGenres: [] }, show: { ...show } }
+    vibe.show.showFavoritesOnly = favoritesOnly
+    return vibe
+  }, [filters, show, favoritesOnly])
 }
 
 /** The beats as the library lists them now. */
 export function useVisibleBeats(
   catalogue: readonly BeatRecord[],
-  { search, arranged = catalogue }: ListOptions = {},
+  { search, arranged = catalogue, favoritesOnly }: ListOptions = {},
 ) {
-  const { filters, show } = useLibraryFilters()
+  const { filters, show } = useFiltersWith(favoritesOnly)
   const hidden = usePlayback(state => state.hiddenBeats)
   // Marks that do not matter to the list do not make it anew either.
   const favorites = usePlayback(state => (show.showFavoritesOnly ? state.favoriteBeats : null))

@@ -2,8 +2,8 @@ import { type BeatRecord, messageOf } from '@/core'
 import { BeatCatalogue } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import { FileTooLarge, isStorageFull, NotOnServer } from '@/platform/files'
-import { BeatDownloads, type Track } from '@/playback'
-import { beginChoice } from './newestChoice'
+import { BeatDownloadQueueManager, BeatDownloads, type Track } from '@/playback'
+import { beginChoice, ChosenBeat, untilNoGame } from './newestChoice'
 
 function reasonOf(error: unknown): string {
   if (isStorageFull(error))
@@ -13,6 +13,13 @@ function reasonOf(error: unknown): string {
   return 'Check your connection, then try again.'
 }
 
+/** The message would cover a running game. */
+async function tell(beat: BeatRecord, error: unknown) {
+  await untilNoGame()
+  const title = `“${beat.beatTitle || 'This beat'}” could not be downloaded`
+  void dialogs.ask({ title, message: reasonOf(error) })
+}
+
 /** Brings a beat onto the device and answers whether it is there. Whoever still waits for it hears of a failure. */
 export async function fetchBeat(beat: BeatRecord, isWaitedFor = () => true): Promise<boolean> {
   try {
@@ -20,10 +27,23 @@ export async function fetchBeat(beat: BeatRecord, isWaitedFor = () => true): Pro
     return true
   } catch (error) {
     console.warn('[BeatLibrary] beat-select download failed', beat.beatId, messageOf(error))
-    const message = reasonOf(error)
-    const title = `“${beat.beatTitle || 'This beat'}” could not be downloaded`
-    if (isWaitedFor()) void dialogs.ask({ title, message })
+    if (isWaitedFor()) void tell(beat, error)
     return false
+  } finally {
+    if (ChosenBeat.getState() === beat.beatId) ChosenBeat.set(null)
+  }
+}
+
+/** Brings them one after another. The player hears of the first that fails. */
+export function fetchBeats(beats: readonly BeatRecord[]): void {
+  BeatDownloads.fetchAll(beats)
+  let isTold = false
+  for (const beat of beats) {
+    BeatDownloadQueueManager.awaitBeat(beat.beatId).catch(error => {
+      if (isTold || messageOf(error) === 'QueueCleared') return
+      isTold = true
+      void tell(beat, error)
+    })
   }
 }
 

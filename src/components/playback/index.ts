@@ -1,5 +1,5 @@
 // Starts the managers, mirrors what they say and gives screens their actions.
-export { fetchBeat } from './fetchBeat'
+export { fetchBeat, fetchBeats } from './fetchBeat'
 export { joinOnArrival } from './joinOnArrival'
 export { beginChoice } from './newestChoice'
 export { type PlaybackProviderState, PlaybackState } from './PlaybackState'
@@ -11,6 +11,7 @@ export { swapEngine } from './swapEngine'
 export { tellNotSaved } from './tellNotSaved'
 export {
   useIsBusy,
+  useIsChosen,
   useIsCurrentTrack,
   useIsDownloaded,
   useIsFavorite,

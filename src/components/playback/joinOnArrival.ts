@@ -1,6 +1,12 @@
 import { randomOrder } from '@/core'
 import { BeatCatalogue } from '@/game'
-import { DownloadedBeatsManager, QueueManager, trackOf, withBundledBeats } from '@/playback'
+import {
+  DownloadedBeatsManager,
+  HiddenBeatsManager,
+  QueueManager,
+  trackOf,
+  withBundledBeats,
+} from '@/playback'
 
 let stops: (() => void)[] = []
 
@@ -16,7 +22,8 @@ export function joinOnArrival(): void {
   const passed = new Set(QueueManager.getState().queue.map(({ beatId }) => beatId))
   const look = () => {
     const arrived = withBundledBeats(BeatCatalogue.getState().beats).filter(
-      ({ beatId }) => !passed.has(beatId) && DownloadedBeatsManager.isDownloaded(beatId),
+      ({ beatId }) =>
+        !passed.has(beatId) && DownloadedBeatsManager.isDownloaded(beatId) && !HiddenBeatsManager.has(beatId),
     )
     for (const beat of randomOrder(arrived)) {
       passed.add(beat.beatId)

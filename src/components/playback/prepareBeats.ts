@@ -13,6 +13,7 @@ import {
   BUNDLED_BEAT_IDS,
   DownloadedBeatsManager,
   ensureBundledBeatsOnDisk,
+  HiddenBeatsManager,
   RepeatMode,
   type Track,
   trackOf,
@@ -45,6 +46,8 @@ export async function connect(tell: Tell): Promise<void> {
 /** A first run: every beat but the built-in one is fetched while the tutorial runs. */
 export async function downloadCatalogue(): Promise<void> {
   const { beats } = await BeatCatalogue.load()
+  // Whoever has deleted their data has kept the files.
+  await DownloadedBeatsManager.verifyAgainstFileSystem(beats.map(({ beatId }) => beatId))
   const count = BeatDownloads.offer(beats.filter(({ beatId }) => !isBundled(beatId)))
   if (count > 0) AnalyticsManager.track('onboarding_beat_download_started', { beat_count: count })
 }
@@ -54,7 +57,7 @@ async function findOnDevice(beats: readonly BeatRecord[]): Promise<Track[]> {
   const isOnDevice = ({ beatId }: BeatRecord) => DownloadedBeatsManager.isDownloaded(beatId)
   const known = beats.filter(isOnDevice)
   await DownloadedBeatsManager.verifyAgainstFileSystem(beats.map(({ beatId }) => beatId))
-  BeatDownloads.offer(known.filter(beat => !isOnDevice(beat)))
+  BeatDownloads.renew(known.filter(beat => !isOnDevice(beat)))
   return beats.filter(isOnDevice).map(beat => trackOf(beat))
 }
 
@@ -67,7 +70,9 @@ export async function playDownloadedBeats(tell: Tell): Promise<void> {
   const { beats, published } = await BeatCatalogue.load()
   if (published.length === 0) tell(WEAK_CONNECTION)
   void FirestoreService.prefetchAllContent()
-  const playable = await findOnDevice(withBundledBeats(beats))
+  const present = await findOnDevice(withBundledBeats(beats))
+  const shown = present.filter(({ beatId = '' }) => !HiddenBeatsManager.has(beatId))
+  const playable = shown.length > 0 ? shown : present
   if (playable.length > 0) {
     const autoPlay = !(await audioFocus.isInOtherTab())
     void playbackActions.setQueue([...randomOrder(playable)], { startIndex: 0, autoPlay })

@@ -7,6 +7,7 @@ import {
   PlaybackManager,
   RepeatMode,
 } from '@/playback'
+import { ChosenBeat } from './newestChoice'
 import { PlaybackPosition } from './PlaybackPosition'
 import { type PlaybackProviderState, PlaybackState } from './PlaybackState'
 import { playbackActions } from './playbackActions'
@@ -49,6 +50,10 @@ export function useIsCurrentTrack(beatId: string | undefined) {
   )
   return { isCurrentTrack, isPlaying }
 }
+
+/** From the tap on, also while the beat is on its way. */
+export const useIsChosen = (beatId: string): boolean =>
+  useSyncExternalStore(ChosenBeat.subscribe, () => ChosenBeat.getState() === beatId)
 
 export const useIsDownloaded = (beatId: string | undefined): boolean =>
   useSyncExternalStore(DownloadedBeatsManager.subscribe, () => DownloadedBeatsManager.isDownloaded(beatId))

@@ -1,6 +1,7 @@
 import { clock } from '@/platform/clock'
 import { embeddedCloud } from '../cloud/embedded'
 import { getCloud } from '../cloud/getCloud'
+import type { Fields } from '../cloud/types'
 import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
 import { StorageService } from '../storage/StorageService'
@@ -58,6 +59,12 @@ test('a field of another kind counts as missing, and a document’s own id count
     id: 'm',
     states: { lost: { cardCta: 'Play', heroEmoji: null } },
   })
+})
+
+test('fields with older names come in under the new ones', () => {
+  const read = (fields: Fields) => recordOf('beats', { id: 'A', fields })
+  expect(read({ beatBPM: 92, beatEnd: 60_000 })).toEqual({ beatId: 'A', beatBpm: 92, beatEndMs: 60_000 })
+  expect(read({ beatBPM: 92, beatBpm: 96 })).toEqual({ beatId: 'A', beatBpm: 96 })
 })
 
 test('without network and without anything kept, a list fails and a single record is none', async () => {

@@ -52,6 +52,24 @@ const KINDS: Readonly<Record<string, Shape<Fields>>> = {
   ),
 }
 
+/** What fields were called once, and are called now. */
+const OLDER_NAMES: Readonly<Record<string, readonly (readonly [older: string, name: string])[]>> = {
+  beats: [
+    ['beatBPM', 'beatBpm'],
+    ['beatEnd', 'beatEndMs'],
+  ],
+}
+
+function withNewNames(collection: string, record: Fields): Fields {
+  const renamed = { ...record }
+  for (const [older, name] of OLDER_NAMES[collection] ?? []) {
+    if (!Object.hasOwn(renamed, older)) continue
+    renamed[name] ??= renamed[older]
+    delete renamed[older]
+  }
+  return renamed
+}
+
 const ID_FIELDS: Readonly<Record<string, string>> = {
   beats: 'beatId',
   artists: 'artistId',
@@ -68,7 +86,7 @@ export function recordOf<T = Fields & { id: string }>(collection: string, { id, 
     isWhole = false
   })
   if (!isWhole) Logger.warn(TAG, `Fields of another kind were left out: ${collection}/${id}`)
-  return { ...known, [idFieldOf(collection)]: id } as T
+  return { ...withNewNames(collection, known ?? {}), [idFieldOf(collection)]: id } as T
 }
 
 /** A list that was kept on the device; null when it holds anything but records. */

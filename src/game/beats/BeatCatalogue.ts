@@ -114,7 +114,7 @@ class Catalogue extends Store<CatalogueState> {
       const records = await FirestoreService.fetchBeatCatalogWithCache()
       if (keep(this.records, records) !== this.records) {
         this.take(records)
-        await BeatDownloads.renewReplaced(records)
+        await BeatDownloads.followCatalogue(records.filter(({ deletedAt }) => !deletedAt))
       }
     } catch (failure) {
       console.warn('Error loading beat catalog from Firestore, using fallback:', failure)

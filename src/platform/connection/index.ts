@@ -1,3 +1,3 @@
 import type { Connection } from './types'
 
-export const connection: Connection = { onReturn: () => () => {} }
+export const connection: Connection = { onReturn: () => () => {}, savesData: () => false }

@@ -5,4 +5,5 @@ export const connection: Connection = {
     window.addEventListener('online', listener)
     return () => window.removeEventListener('online', listener)
   },
+  savesData: () => (navigator as { connection?: { saveData?: boolean } }).connection?.saveData === true,
 }

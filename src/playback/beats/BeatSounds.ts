@@ -1,7 +1,7 @@
 import { type BeatRecord, DeviceRecord, type Shape, shapes } from '@/core'
 import { BeatFileStore } from './BeatFileStore'
 import { editionOf, FIRST_EDITION } from './catalogue'
-import { DownloadedBeatsManager } from './DownloadedBeatsManager'
+import { DownloadedBeatsManager, without } from './DownloadedBeatsManager'
 import { trackOf } from './trackOf'
 
 type Timing = Pick<BeatRecord, 'beatBpm' | 'beatDropMs' | 'beatEndMs'>
@@ -62,6 +62,7 @@ export const BeatSounds = {
       ...all,
       [beat.beatId]: { url: '', edition: editionOf(beat.beatId), ...timingOf(beat) },
     })),
+  forget: (beatIds: readonly string[]) => sounds.update(all => without(all, beatIds)),
   /** Whether the app now brings another sound than the one that it once put there. */
   async isOutdated(beatId: string): Promise<boolean> {
     await sounds.load()

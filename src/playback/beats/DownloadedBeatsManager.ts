@@ -25,6 +25,9 @@ const INITIAL: DownloadedBeatsState = {
 
 const countOf = (flags: Flags) => Object.values(flags).filter(Boolean).length
 
+export const without = <Value>(entries: Readonly<Record<string, Value>>, beatIds: readonly string[]) =>
+  Object.fromEntries(Object.entries(entries).filter(([beatId]) => !beatIds.includes(beatId)))
+
 /** Null when the device could not tell. */
 async function lookForFiles(beatIds: readonly string[]): Promise<ReadonlySet<string> | null> {
   try {
@@ -71,6 +74,9 @@ class Manager extends Store<DownloadedBeatsState> {
 
   markDownloaded = (beatId: string): Promise<boolean> => this.mark(beatId, true)
   markNotDownloaded = (beatId: string): Promise<boolean> => this.mark(beatId, false)
+
+  forget = (beatIds: readonly string[]): Promise<boolean> =>
+    this.record.update(flags => without(flags, beatIds))
 
   async clearAll(): Promise<boolean> {
     Logger.info(TAG, 'Clearing all download status')

@@ -70,7 +70,7 @@ test('a beat whose sound was replaced is fetched anew; the old one plays at its 
   const replaced = { ...old, beatBpm: 120, url: 'https://beats.example/better' }
   const publish = async (...beats: BeatRecord[]) => {
     MetadataService.setCatalogue(new Map(beats.map(record => [record.beatId, record])))
-    await BeatDownloads.renewReplaced(beats)
+    await BeatDownloads.followCatalogue(beats)
     await drained()
   }
   const tempo = () => MetadataService.getMetadata({ beatId: beat.beatId }).bpm
@@ -86,10 +86,30 @@ test('a beat whose sound was replaced is fetched anew; the old one plays at its 
   expect(BeatSounds.soundAt(path)).toBe(sound)
 
   await jest.advanceTimersByTimeAsync(8000)
-  expect(BeatDownloads.offer([replaced, other])).toBe(1) // like any other that has failed
+  expect(BeatDownloads.renew([replaced, other])).toBe(1) // like any other that has failed
   await drained()
   expect(tempo()).toBe(120)
   expect(BeatSounds.soundAt(path)).not.toBe(sound)
   await publish(replaced, other)
   expect(download.mock.calls.map(([url]) => url)).toEqual([replaced.url, replaced.url])
+})
+
+test('the newest beats come by themselves, up to a limit; what the makers withdraw goes', async () => {
+  const beats = Array.from({ length: 40 }, (_, index) => ({
+    beatId: `N${index}`,
+    url: `https://beats.example/N${index}`,
+    releaseDate: new Date(2025, 0, index + 1).toISOString(),
+  }))
+  const isThere = (index: number) => DownloadedBeatsManager.isDownloaded(`N${index}`)
+  await DownloadedBeatsManager.clearAll()
+  expect(BeatDownloads.offer(beats)).toBe(30)
+  expect(BeatDownloads.offer(beats)).toBe(0)
+  await drained()
+  expect([isThere(9), isThere(10), isThere(39), BeatDownloads.offer(beats)]).toEqual([false, true, true, 0])
+
+  await BeatDownloads.followCatalogue([])
+  expect(isThere(39)).toBe(true)
+  await BeatDownloads.followCatalogue(beats.slice(0, 39))
+  expect([isThere(38), isThere(39)]).toEqual([true, false])
+  expect(await BeatFileStore.exists(BeatFileStore.getBeatPath('N39'))).toBe(false)
 })

@@ -1,16 +1,20 @@
-import { type BeatRecord, EventBus } from '@/core'
+import { type BeatRecord, EventBus, normalizeReleaseDate } from '@/core'
 import { clock } from '@/platform/clock'
+import { connection } from '@/platform/connection'
 import { BeatFileStore } from '../beats/BeatFileStore'
 import { BeatIdSet } from '../beats/BeatIdSet'
 import { BeatSounds } from '../beats/BeatSounds'
 import { BUNDLED_BEAT_IDS } from '../beats/catalogue'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
+import { PlaybackManager } from '../PlaybackManager'
 import { trackAddress } from '../trackAddress'
 import type { Track } from '../types'
 import { BeatDownloadQueueManager } from './BeatDownloadQueueManager'
 
 const FIRST_PAUSE_MS = 8000
 const LONGEST_PAUSE_MS = 600_000
+/** Some 120 MB. All others come when the player wants them. */
+const MOST_UNASKED = 30
 
 /** The beats that the player took off the device, or that are too large: they come only when the player wants them. */
 export const RemovedBeatsManager = new BeatIdSet({
@@ -41,6 +45,34 @@ EventBus.on('BEAT_QUEUE_ITEM_FAILED', failure => {
 const isDue = ({ beatId }: BeatRecord) =>
   !RemovedBeatsManager.has(beatId) && (pauses.get(beatId)?.endsAt ?? 0) <= clock.monotonicMs()
 
+const releasedAt = ({ releaseDate }: BeatRecord) => normalizeReleaseDate(releaseDate)?.getTime() ?? 0
+
+/** How many more beats may come without being asked for. */
+function roomForMore(): number {
+  const { pendingCount, inFlightCount } = BeatDownloadQueueManager.getState()
+  const { downloadedCount } = DownloadedBeatsManager.getState()
+  return connection.savesData()
+    ? 0
+    : Math.max(0, MOST_UNASKED - downloadedCount - pendingCount - inFlightCount)
+}
+
+/** The makers have withdrawn them: nobody could remove them any more. */
+async function dropWithdrawn(beats: readonly BeatRecord[]) {
+  if (beats.length === 0) return
+  await DownloadedBeatsManager.initialize()
+  const present = new Set(beats.map(({ beatId }) => beatId))
+  const withdrawn = Object.keys(DownloadedBeatsManager.getDownloadedMap()).filter(
+    beatId =>
+      !present.has(beatId) &&
+      !BUNDLED_BEAT_IDS.includes(beatId) &&
+      PlaybackManager.getCurrentTrack()?.beatId !== beatId,
+  )
+  if (withdrawn.length === 0) return
+  for (const beatId of withdrawn) await BeatFileStore.deletePath(BeatFileStore.getBeatPath(beatId))
+  await DownloadedBeatsManager.forget(withdrawn)
+  await BeatSounds.forget(withdrawn)
+}
+
 function wantAgain(beats: readonly BeatRecord[]) {
   isStorageFull = false
   for (const { beatId } of beats) if (RemovedBeatsManager.has(beatId)) void RemovedBeatsManager.remove(beatId)
@@ -58,13 +90,20 @@ export const BeatDownloads = {
     wantAgain(beats)
     BeatDownloadQueueManager.enqueue(beats)
   },
-  /** Without being asked: what was removed, or has just failed, waits. Answers how many were new. */
-  offer: (beats: readonly BeatRecord[]): number =>
+  /** Without being asked: the newest, up to a limit. Answers how many were new. */
+  offer(beats: readonly BeatRecord[]): number {
+    const missing = beats.filter(beat => !DownloadedBeatsManager.isDownloaded(beat.beatId) && isDue(beat))
+    const newest = missing.sort((a, b) => releasedAt(b) - releasedAt(a))
+    return BeatDownloads.renew(newest.slice(0, roomForMore()))
+  },
+  /** Beats that the device had. What was removed, or has just failed, waits. Answers how many were new. */
+  renew: (beats: readonly BeatRecord[]): number =>
     isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue)),
-  /** Fetches anew whatever the makers have replaced. Until the new sound is there the old one plays. */
-  async renewReplaced(beats: readonly BeatRecord[]): Promise<void> {
+  /** Fetches anew whatever the makers have replaced; until the new sound is there the old one plays. */
+  async followCatalogue(beats: readonly BeatRecord[]): Promise<void> {
+    await dropWithdrawn(beats)
     await BeatSounds.compare(beats)
-    BeatDownloads.offer(beats.filter(BeatSounds.isReplaced))
+    BeatDownloads.renew(beats.filter(BeatSounds.isReplaced))
   },
   /** The track's file was on the device once, and is to be fetched again. */
   isMissing: (track: Track): boolean =>

@@ -48,7 +48,7 @@ export function RangeSlider({ domain, value, onChange, onCommit, names }: Props)
         const ratio = box.width > 0 ? Math.min(1, Math.max(0, (touchX - box.x) / box.width)) : 0
         const bpm = Math.round(domain.min + ratio * span)
         current.end ??= nearestEnd(bpm, current.range)
-        current.range = moveEnd(current.range, current.end, bpm)
+        if (current.end) current.range = moveEnd(current.range, current.end, bpm)
         onChange(current.range)
         if (current.isReleased) onCommit(current.range)
       },

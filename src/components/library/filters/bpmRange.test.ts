@@ -13,11 +13,15 @@ test('an end at the edge of the domain is open; ends meet and never cross', () =
   expect(boundsOf({ min: 60, max: 140 }, domain)).toEqual({ min: null, max: 140 })
   expect(moveEnd({ min: 80, max: 100 }, 'min', 130)).toEqual({ min: 100, max: 100 })
   expect(moveEnd({ min: 80, max: 100 }, 'max', 70)).toEqual({ min: 80, max: 80 })
-  expect([nearestEnd(90, { min: 80, max: 100 }), nearestEnd(91, { min: 80, max: 100 })]).toEqual([
-    'min',
-    'max',
-  ])
 })
+
+test.each([
+  [90, { min: 80, max: 100 }, 'min'],
+  [91, { min: 80, max: 100 }, 'max'],
+  [120, { min: 100, max: 100 }, 'max'],
+  [90, { min: 100, max: 100 }, 'min'],
+  [100, { min: 100, max: 100 }, null],
+])('a touch at %i moves an end of %j: %s', (value, range, end) => expect(nearestEnd(value, range)).toBe(end))
 
 test('the domain reaches from the slowest to the fastest beat', () => {
   const beats = [

@@ -43,9 +43,11 @@ export function typedRange(min: string, max: string, domain: Range): Range {
 
 export type End = keyof Range
 
-/** The end that lies nearer to where the slider was touched; the lower one when both are as near. */
-export const nearestEnd = (value: number, { min, max }: Range): End =>
-  Math.abs(value - min) <= Math.abs(value - max) ? 'min' : 'max'
+/** The end that lies nearer to where the slider was touched. Null as long as both could follow from there. */
+export function nearestEnd(value: number, { min, max }: Range): End | null {
+  if (min === max && value === min) return null
+  return value < max && Math.abs(value - min) <= Math.abs(value - max) ? 'min' : 'max'
+}
 
 /** The ends may meet, but not cross. */
 export const moveEnd = (range: Range, end: End, value: number): Range =>

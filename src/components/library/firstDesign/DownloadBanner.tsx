@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { useBeatDownloadQueue } from '@/components/downloads'
-import { beginChoice } from '@/components/playback'
+import { beginChoice, fetchBeats } from '@/components/playback'
 import type { BeatRecord } from '@/core'
 import { Control, ThemedText, useTheme } from '@/design'
-import { BeatDownloadQueueManager, BeatDownloads } from '@/playback'
+import { BeatDownloadQueueManager } from '@/playback'
 import { useMissingBeats } from '../useMissingBeats'
 
 /** Fetches everything that the list shows, at once. Closing it drops what still waits. */
@@ -24,7 +24,7 @@ export function DownloadBanner({ beats, onClose }: { beats: readonly BeatRecord[
         { gap: spacing.lg, borderRadius: borderRadius.lg, backgroundColor: colors.chrome.navBarBackground },
       ]}
     >
-      <Control gap={{ x: spacing.lg }} onPress={() => BeatDownloads.fetchAll(missing)} style={styles.text}>
+      <Control gap={{ x: spacing.lg }} onPress={() => fetchBeats(missing)} style={styles.text}>
         <ThemedText font="body" weight="semibold" size="md">
           {isActive
             ? `Downloading ${completedCount + inFlightCount} of ${totalCount}...`

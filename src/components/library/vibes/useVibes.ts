@@ -2,7 +2,9 @@ import { useMemo } from 'react'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { type BeatRecord, PreferencesManager } from '@/core'
 import { getBeatGenres, getUniqueGenres, useBeatCatalogue } from '@/game'
+import { withBundledBeats } from '@/playback'
 import { counted } from '../counted'
+import { useVisibleBeats } from '../libraryFilters'
 
 export interface Vibe {
   id: string
@@ -16,9 +18,9 @@ export interface Vibe {
 export const FAVORITES = '__favorites__'
 
 /** The genres with most beats first. */
-function genreVibes(beats: readonly BeatRecord[]): Vibe[] {
+function genreVibes(beats: readonly BeatRecord[], visible: readonly BeatRecord[]): Vibe[] {
   const counts = new Map<string, number>()
-  for (const genre of beats.flatMap(beat => [...new Set(getBeatGenres(beat))])) {
+  for (const genre of visible.flatMap(beat => [...new Set(getBeatGenres(beat))])) {
     counts.set(genre, (counts.get(genre) ?? 0) + 1)
   }
   return getUniqueGenres(beats)
@@ -35,12 +37,15 @@ function genreVibes(beats: readonly BeatRecord[]): Vibe[] {
 /** The ways into the library. */
 export function useVibes() {
   const { beats, isLoading } = useBeatCatalogue()
-  const favoriteCount = usePlayback(state => state.favoriteBeats.length)
-  const genres = useMemo(() => genreVibes(beats), [beats])
+  const hasFavorites = usePlayback(state => state.favoriteBeats.length > 0)
+  const listed = useMemo(() => withBundledBeats(beats), [beats])
+  const visible = useVisibleBeats(listed, { favoritesOnly: false })
+  const favoriteCount = useVisibleBeats(listed, { favoritesOnly: true }).length
+  const genres = useMemo(() => genreVibes(listed, visible), [listed, visible])
   const everything: Vibe = {
     id: '__browse_all__',
     label: 'Browse All Beats',
-    count: beats.length,
+    count: visible.length,
     genres: [],
     favoritesOnly: false,
   }
@@ -51,7 +56,7 @@ export function useVibes() {
     count: favoriteCount,
     favoritesOnly: true,
   }
-  return { isLoading, everything, genres, vibes: favoriteCount > 0 ? [favorites, ...genres] : genres }
+  return { isLoading, everything, genres, vibes: hasFavorites ? [favorites, ...genres] : genres }
 }
 
 export function applyVibe({ genres, favoritesOnly }: Vibe): void {
