@@ -66,7 +66,7 @@ async function smartBack() {
   const { startMs } = planBeat(timing, { ...playback, beatSpeed: 'normal', autoHalfTime: false })
   const played = PlaybackManager.getPositionMs() - startMs
   const isWellUnderWay = played >= (bpm ? (BEATS_PER_BAR * 60_000) / bpm : 2000)
-  if (isWellUnderWay || !(await player.previous(player.isOn()))) {
+  if (isWellUnderWay || !(await heard(player.previous(player.isOn())))) {
     await player.seek(startMs)
   }
 }
@@ -92,11 +92,16 @@ async function resetAndReonboard() {
   Logger.info(TAG, 'Full reset complete')
 }
 
-/** Whether the current beat can sound; one whose file was removed is fetched first. */
+/** Whether the current beat is on the device; one whose file was removed is fetched first. */
 async function bringCurrentBeat(): Promise<boolean> {
   const track = QueueManager.getCurrentTrack()
-  if (!track || PlaybackManager.holds(track) || !BeatDownloads.isMissing(track)) return true
-  return bringBack(track)
+  return !track || !BeatDownloads.isMissing(track) || bringBack(track)
+}
+
+/** What is loaded plays on without its file. */
+async function canPlay(): Promise<boolean> {
+  const track = QueueManager.getCurrentTrack()
+  return (track !== null && PlaybackManager.holds(track)) || bringCurrentBeat()
 }
 
 /** Takes beats out of the queue. When the one that plays goes, the next one plays in its place. */
@@ -123,7 +128,7 @@ async function heard<Result>(start: Promise<Result>): Promise<Result> {
 export const playbackActions = {
   async play() {
     note('PLAY')
-    if (await bringCurrentBeat()) await heard(player.play())
+    if (await canPlay()) await heard(player.play())
   },
   bringCurrentBeat,
   async pause() {
@@ -147,7 +152,7 @@ export const playbackActions = {
   async togglePlayPause() {
     note('TOGGLE_PLAY_PAUSE')
     if (PlaybackManager.getState() === 'PLAYING') await player.pause()
-    else if (await bringCurrentBeat()) await heard(player.play())
+    else if (await canPlay()) await heard(player.play())
   },
   async playAtPosition(positionMs: number) {
     note('PLAY_AT_POSITION', { positionMs })
