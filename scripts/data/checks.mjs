@@ -47,6 +47,17 @@ export function checkBasicPack({ words }, dictionary) {
   expectEqual('Basic words with wrong syllables', wrong, [])
 }
 
+/** `wordInfo` has a line for each word that it can tell something of. */
+export function checkMeanings(wordLists, wordInfo) {
+  const told = new Set(wordInfo.split('\n').map(line => line.split('\t')[0]))
+  const words = wordLists.flatMap(({ families }) => families.flatMap(family => family.split(/[ /]/)))
+  expectEqual(
+    'Words of lists without a meaning',
+    words.filter(word => !told.has(word)),
+    [],
+  )
+}
+
 export function checkStarterContent({ beats, artists, genresMoods }) {
   const { genres, moods } = genresMoods.master
   const all = Object.values(beats)

@@ -1,4 +1,4 @@
-import { checkBasicPack, checkContentFilters } from './checks.mjs'
+import { checkBasicPack, checkContentFilters, checkMeanings } from './checks.mjs'
 import { makeContentFilters, makeSeedPhonemes } from './contentFilters.mjs'
 import { encodeDictionary } from './dictionaryFile.mjs'
 import { readJson, readText, write, writeJson } from './files.mjs'
@@ -45,10 +45,13 @@ export function makeWordData() {
     ...frequencies,
     leftOut: new Set([...leftOut, ...names, ...Object.values(filters).flat()]),
   })
-  writeJson('data/wordLists/word-lists.json', makeWordLists(choices, rhymingWords))
+  const wordLists = makeWordLists(choices, rhymingWords)
+  writeJson('data/wordLists/word-lists.json', wordLists)
 
   const restricted = [...filters.banned, ...filters.profanityStrong, ...filters.sexual]
-  write('data/wordInfo/word-info.txt', makeWordInfo(new Set(restricted)))
+  const wordInfo = makeWordInfo(new Set(restricted))
+  checkMeanings(wordLists, wordInfo)
+  write('data/wordInfo/word-info.txt', wordInfo)
 
   writeJson('data/licences/word-data.json', licences())
   write('data/rhymes/dictionary.bin', encodeDictionary(dictionary, new Set(names)))

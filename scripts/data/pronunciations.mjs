@@ -7,6 +7,7 @@ const SAME_SOUNDS = [
   [/UW([12]) R\b/g, 'UH$1 R'],
   [/AY([12]) R(?=$| [DZ]$)/, 'AY$1 ER0'],
   [/AY([12]) ER0 IH0 NG$/, 'AY$1 R IH0 NG'],
+  [/(\d .*)IH0 ((T|D|Z|S|N|M|JH)( [SZDT])?)$/, '$1AH0 $2'], // "faded" and "traded", "rabbit" and "habit"
 ]
 
 /**

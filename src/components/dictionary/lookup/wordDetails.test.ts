@@ -1,6 +1,12 @@
-import { type PartOfSpeech, RhymeManager, type RhymeMatch, type WordInfo } from '@/words'
+import {
+  ContentFilterManager,
+  type PartOfSpeech,
+  RhymeManager,
+  type RhymeMatch,
+  type WordInfo,
+} from '@/words'
 import { breakdownOf, factsOf, statsOf } from './wordDetails'
-import { deriveWordType, groupDefs } from './wordSenses'
+import { deriveWordType, groupDefs, thesaurusOf } from './wordSenses'
 
 const SOUNDS: Record<string, string> = {
   tower: 'T AW1 ER0',
@@ -56,4 +62,10 @@ test('senses are grouped by part of speech in the order in which each first occu
     ['v', '0', '2'],
     ['n', '1'],
   ])
+})
+
+test('the thesaurus leaves out what the player hides', () => {
+  const [mild = ''] = ContentFilterManager.getWords('profanity')
+  const info: WordInfo = { defs: [], syn: ['whine', mild], ant: [], rel: [mild], pos: [] }
+  expect(thesaurusOf(info).map(({ words }) => words)).toEqual([[], ['whine'], []])
 })
