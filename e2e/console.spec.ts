@@ -1,7 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openForDevelopers } from './app'
-import { openConsole, signIn } from './makers'
+import { openConsole, openElsewhere, signIn } from './makers'
 
 /** The card of one member, or one entry of the log. */
 const right = (page: Page, who: string, name: string) =>
@@ -68,10 +67,9 @@ test('a partner meets the limits of the account, also while it is open', async (
   await page.keyboard.press('Escape')
   await expect(page.getByText('11 patterns')).toBeVisible()
 
-  // An owner in another window takes the right away.
-  const other = await context.newPage()
-  await openForDevelopers(other, 'Data Management')
-  await other.getByRole('button', { name: 'Sign Out' }).click()
+  // An owner elsewhere takes the right away.
+  const other = await openElsewhere(context)
+  await openConsole(other)
   await signIn(other, 'owner')
   await other.getByRole('link', { name: 'Members' }).click()
   await right(other, 'partner@lyrivo.example', 'Patterns').getByRole('radio', { name: 'NONE' }).click()

@@ -36,7 +36,11 @@ export const HeroGradientEmojiPicker = ({ visible, ...form }: HeroGradientEmojiP
 )
 
 function Form({ gradient, emoji, category, onApply, onClose }: FormProps) {
-  const [initial] = useState({ ...gradientOf(category), ...gradient })
+  const [initial] = useState(() => {
+    const usual = gradientOf(category)
+    const { from, to, accent } = gradient ?? usual // a stored one may lack a colour
+    return { from: from ?? usual.from, to: to ?? usual.to, accent: accent ?? usual.accent }
+  })
   const [from, setFrom] = useState(initial.from)
   const [to, setTo] = useState(initial.to)
   const [text, setText] = useState(emoji ?? '')

@@ -63,5 +63,8 @@ test.each([
   [tsv('name|A', 'word|familyId', 'cat|1'), 'missing required "wordlisttype"'],
   [tsv('name|A', 'wordlisttype|themes', 'word|familyId', 'cat|1'), 'invalid wordlisttype "themes"'],
   [tsv(...HEAD, 'releasedate|soon', 'word|familyId', 'cat|x'), 'no valid word rows'],
-  [tsv(...HEAD, 'releasedate|5', 'word|familyId', 'cat|1'), 'invalid releasedate "5"'],
+  ...['5', '2026 maybe', '2026-02-30', '2026/05/15'].map(day => [
+    tsv(...HEAD, `releasedate|${day}`, 'word|familyId', 'cat|1'),
+    `invalid releasedate "${day}"`,
+  ]),
 ])('%j is refused', (text, message) => expect(() => parseWordListTSV(text)).toThrow(message))

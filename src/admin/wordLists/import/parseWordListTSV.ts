@@ -1,3 +1,4 @@
+import { parseStrictISODay } from '@/components/fields'
 import {
   COMPLEXITY_VERSION,
   CURRENT_SCHEMA_VERSION,
@@ -44,7 +45,8 @@ function wordOf({ fields: [word = '', family = '', role = ''] }: Row): WordListE
 
 function releaseDateOf(text: string | undefined): Date | undefined {
   if (!text) return undefined
-  const date = /^\d{4}/.test(text) ? normalizeReleaseDate(text) : null
+  const [, day] = /^(\d{4}-\d{2}-\d{2})(T.+)?$/.exec(text) ?? []
+  const date = parseStrictISODay(day) && normalizeReleaseDate(text)
   if (!date) throw refuse(`invalid releasedate "${text}" (expected ISO 8601, e.g. 2026-05-15)`)
   return date
 }
