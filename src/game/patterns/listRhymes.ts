@@ -48,7 +48,7 @@ function anyOf(words: readonly string[], shown: ReadonlySet<string>): string | u
   if (unseen.length > 0) return randomOf(unseen)
   const ages = [...shown]
   const age = (word: string) => ages.indexOf(plainWord(word))
-  const oldestFirst = words.toSorted((a, b) => age(a) - age(b))
+  const oldestFirst = [...words].sort((a, b) => age(a) - age(b))
   return randomOf(oldestFirst.slice(0, Math.ceil(words.length / 2)))
 }
 

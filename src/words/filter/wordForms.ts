@@ -11,9 +11,9 @@ const HARMLESS = [
   'blue tit|tit for tat|half cock|cock a doodle doo|cock a hoop|cock and bull|pussy willow|moby dick|pee wee',
   'homo sapiens|homo erectus|homo habilis|genus homo|ecce homo|cum laude|doo wop|honky tonk|spick? and span|sixty nine',
 ].join('|')
-const HARMLESS_WORDS = new RegExp(`(?<![a-z'])(${HARMLESS.replaceAll(' ', '[ -]')})s?(?![a-z])`, 'g')
+const HARMLESS_WORDS = new RegExp(`(^|[^a-z'])(${HARMLESS.replaceAll(' ', '[ -]')})s?(?![a-z])`, 'g')
 
-export const withoutHarmless = (text: string) => text.replace(HARMLESS_WORDS, ' ').trim()
+export const withoutHarmless = (text: string) => text.replace(HARMLESS_WORDS, '$1 ').trim()
 
 /**
  * What a text may be an unwanted word in: the whole, also without the marks in it, and each word of a phrase.
