@@ -21,8 +21,8 @@ const REVEAL_MS = 600
 /** Between the logo and the line below it, at least. */
 const HINT_GAP = 24
 const LOGO_HEIGHT = 180
-/** The line with its gap, above and below the logo, which stands in the middle. */
-const BESIDES_LOGO = 2 * (HINT_GAP + 32)
+/** The gap, the line and the strip of the system's buttons, twice: the logo stands in the middle. */
+const BESIDES_LOGO = 2 * (HINT_GAP + 26 + 20)
 const easeOut = Easing.out(Easing.ease)
 
 /** Tells how the start goes, then lights the logo and waits for a tap. */

@@ -59,6 +59,15 @@ test('a pause leads back to the first beat of its bar, and another tempo does no
   expect(clock()).toMatchObject({ isActive: true, currentBarInt: 3, currentBeatInt: 4 })
 })
 
+test('a paused game stays on the first beat of its bar at any tempo', async () => {
+  open(90)
+  await session.play()
+  await pass(7.5 * 4 * (60_000 / 90))
+  session.pause()
+  session.setTempo(107)
+  expect(clock()).toMatchObject({ currentBarInt: 8, currentBeatInt: 1 })
+})
+
 test('where the clock was left, the first words are made', async () => {
   TapModeBPMTracker.setBPM(120)
   TapModeBPMTracker.seekToBeat(12)

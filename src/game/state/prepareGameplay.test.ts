@@ -1,12 +1,12 @@
 import { EventBus } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { PlaybackManager, QueueManager } from '@/playback'
+import { BeatFileStore, PlaybackManager, QueueManager } from '@/playback'
 import type { GamePattern } from '../patterns/types'
 import { GameStateManager } from './GameStateManager'
 import { prepareGameplay } from './prepareGameplay'
 
 const pattern: GamePattern = { startBar: 1, endBar: 16, slots: [], groupWords: {}, generatedAt: 0 }
-const beat = { beatId: 'A001' }
+const beat = { beatId: 'A001', uri: 'file:///A001.mp3' }
 const never = new Promise(() => {})
 
 let calls: string[]
@@ -67,6 +67,14 @@ test.each([
     'This beat cannot be played',
     () => {
       jest.spyOn(PlaybackManager, 'getCurrentTrack').mockReturnValue(null)
+    },
+  ],
+  [
+    'whose file is damaged',
+    'This beat is damaged',
+    () => {
+      jest.spyOn(PlaybackManager, 'getCurrentTrack').mockReturnValue(null)
+      jest.spyOn(BeatFileStore, 'exists').mockResolvedValue(true)
     },
   ],
   [

@@ -9,10 +9,11 @@ import {
   trackAddress,
 } from '@/playback'
 
-const TITLE = 'This beat cannot be played'
-const MISSING = 'Its file is not on this device any more. Pick the beat again to download it.'
-const COMES_ANEW = 'Its file is damaged and is being loaded anew. Try again in a moment.'
-const DAMAGED = 'Its file is damaged. Pick another beat.'
+const MISSING = {
+  title: 'This beat cannot be played',
+  message: 'Its file is not on this device any more. Pick the beat again to download it.',
+}
+const DAMAGED = 'This beat is damaged'
 
 /** Whose file came damaged twice is damaged where it comes from. */
 const fetchedAnew = new Set<string>()
@@ -24,13 +25,13 @@ export async function whySilent(): Promise<{ title: string; message: string }> {
   if (!track || PlaybackManager.getCurrentTrack()?.beatId === track.beatId) return NO_SOUND
   const address = trackAddress(track)
   const isThere = address && (await BeatFileStore.exists(address).catch(() => false))
-  if (!isThere) return { title: TITLE, message: MISSING }
+  if (!isThere) return MISSING
   const { beatId, url } = track
-  if (!url || !beatId || fetchedAnew.has(beatId)) return { title: TITLE, message: DAMAGED }
+  if (!url || !beatId || fetchedAnew.has(beatId)) return { title: DAMAGED, message: 'Pick another one.' }
   fetchedAnew.add(beatId)
   await DownloadedBeatsManager.markNotDownloaded(beatId)
   BeatDownloads.fetchNow(track as BeatRecord).catch(error =>
     Logger.warn('[GameStartup]', 'A damaged beat could not be fetched anew', { error: messageOf(error) }),
   )
-  return { title: TITLE, message: COMES_ANEW }
+  return { title: DAMAGED, message: 'Its file is being loaded anew. Try again in a moment.' }
 }

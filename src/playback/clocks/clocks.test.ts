@@ -68,6 +68,18 @@ test('a game that waits for its sound stands where it will begin', () => {
   expect(place()).toEqual([-1, 1])
 })
 
+test('the bar in which a game begins is told again once it sounds', () => {
+  const bars: number[] = []
+  BPMTracker.waitAt(2020)
+  const stop = EventBus.on('BAR_CHANGED', ({ bar }) => bars.push(bar))
+  positionMs = 2020
+  EventBus.emit('AUDIO_SEEKED', { toPosition: 2.02, engine: 'buffer' })
+  expect(bars).toEqual([])
+  for (let start = 0; start < 2; start++) EventBus.emit('AUDIO_PLAYING', { position: 2.02, engine: 'buffer' })
+  expect(bars).toEqual([1])
+  stop()
+})
+
 test('a beat that was told is taken back by a seek, not by a reading that falls just short', () => {
   hear(4001)
   positionMs = 3999

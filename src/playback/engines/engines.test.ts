@@ -7,6 +7,7 @@ import { streamEngine } from './StreamEngine'
 const device = {
   now: 0,
   isAllowed: true,
+  isBroken: false,
   touch: () => {},
   decoded: [] as string[],
   end: () => {},
@@ -26,13 +27,19 @@ jest.mock('@/platform/touch', () => ({
 jest.mock('@/platform/appState', () => ({
   appState: {
     current: () => device.appState,
-    subscribe: (listener: () => void) => void device.appLeaves.push(listener),
+    subscribe(listener: () => void) {
+      device.appLeaves.push(listener)
+      return () => {}
+    },
   },
 }))
 jest.mock('@/platform/audioGraph', () => ({
   openAudioGraph: (): AudioGraph => ({
     now: () => device.now,
-    resume: async () => device.isAllowed,
+    async resume() {
+      if (device.isBroken) throw new Error('no device')
+      return device.isAllowed
+    },
     async decode(uri) {
       device.decoded.push(uri)
       if (uri === 'broken') throw new Error('no sound')
@@ -232,4 +239,26 @@ test('a game rests while the app is away', async () => {
   await bufferEngine.play()
   for (const leave of device.appLeaves) leave('background')
   expect(bufferEngine.state.isPlaying).toBe(false)
+})
+
+test('a game that would begin while the app is away waits for its player', async () => {
+  await bufferEngine.load('a')
+  device.appState = 'background'
+  void bufferEngine.play()
+  await jest.advanceTimersByTimeAsync(60)
+  expect(bufferEngine.state.isPlaying).toBe(false)
+  device.appState = 'active'
+  for (const tell of device.appLeaves) tell('active')
+  await jest.advanceTimersByTimeAsync(60)
+  expect(bufferEngine.state.isPlaying).toBe(true)
+})
+
+test('a start that fails is an error only while somebody waits for it', async () => {
+  device.isBroken = true
+  await bufferEngine.load('a')
+  await expect(bufferEngine.play()).rejects.toThrow('no device')
+  const start = bufferEngine.play()
+  await bufferEngine.pause()
+  await expect(start).resolves.toBeUndefined()
+  device.isBroken = false
 })
