@@ -14,6 +14,7 @@ export function pausedBeat() {
     async giveBack() {
       await playbackActions.pause()
       QueueManager.setTemporaryQueue(wasInFront ? [track] : [])
+      PlaybackManager.forgetCurrentTrack() // the same file would go on repeating
       await BeatPlayerOrchestrator.loadCurrentTrack()
       await playbackActions.seekMs(positionMs)
     },

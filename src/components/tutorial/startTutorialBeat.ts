@@ -6,6 +6,7 @@ import {
   BeatFileStore,
   BUNDLED_BEAT_IDS,
   ensureBundledBeatsOnDisk,
+  PlaybackManager,
   RepeatMode,
   type RepeatModeName,
   trackOf,
@@ -42,6 +43,7 @@ export async function startTutorialBeat({
   const uri = beat && (await findSound(beat.beatId))
   if (!uri || !isWanted()) return null
   if (isInFront) {
+    PlaybackManager.forgetCurrentTrack() // the same file may have rested there, and would not repeat
     void playbackActions.playNow({ ...trackOf(beat, uri), loop: true }).catch(() => {}) // told there
     return beat
   }
