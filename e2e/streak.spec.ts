@@ -16,7 +16,10 @@ test('a new streak is celebrated once', async ({ page }) => {
   await expect(celebration.getByRole('heading', { name: 'Two Day Streak' })).toBeVisible()
   await celebration.getByRole('button', { name: 'Tap to dismiss' }).click()
   await expect(celebration).toBeHidden()
-  await enter(page)
+  // The start page has its keys back.
+  await expect(page.getByRole('button', { name: 'Tap anywhere to continue' })).toBeEnabled()
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
 
   await page.reload()
   await enter(page)

@@ -115,4 +115,7 @@ test.each([
   expect([menu().preview.gap?.way, menu().canPlay]).toEqual([way, canPlay])
   await act(async () => menu().play())
   expect(navigation.navigate).toHaveBeenCalledTimes(canPlay ? 1 : 0)
+
+  await act(() => LocalWordListStore.remove(id)) // in another tab, say
+  expect(menu().wordList?.name).toBe('Crew')
 })

@@ -92,11 +92,11 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
             color: colors.text.primary,
             fontFamily: typography.fontWeights.body.semibold,
           },
-          isFiltered && styles.struck,
+          isFiltered && [styles.struck, styles.raised],
         ]}
       />
       {isFiltered && (
-        <ThemedText variant="secondary" aria-hidden style={styles.filtered}>
+        <ThemedText variant="secondary" font="body" aria-hidden style={styles.filtered}>
           hidden by filter
         </ThemedText>
       )}
@@ -198,4 +198,5 @@ const styles = StyleSheet.create({
   picked: { fontFamily: italicFace, fontSize: 14 },
   heart: { fontSize: 12 },
   struck: { textDecorationLine: 'line-through' },
+  raised: { paddingBottom: 12 },
 })
