@@ -11,8 +11,8 @@ import { type BeatRecord, Store } from '@/core'
 import type { OnboardingStepId } from '@/game'
 import { clock } from '@/platform/clock'
 import { BeatPlayerOrchestrator, BUNDLED_BEAT_IDS, PlaybackManager, RepeatMode } from '@/playback'
+import { keepPausedBeat } from './keepPausedBeat'
 import { createLoopGuard } from './loopGuard'
-import { type PausedBeat, pausedBeat } from './pausedBeat'
 import { startTutorialBeat } from './startTutorialBeat'
 
 const GUARD_EVERY_MS = 100
@@ -35,7 +35,7 @@ interface Arrival {
 }
 
 class TutorialSound extends Store<Arrival> {
-  private interrupted: PausedBeat | null = null
+  private goBack: (() => Promise<void>) | null = null
 
   constructor() {
     super('[TutorialBeat]', { isOnItsWay: false, beat: null })
@@ -43,9 +43,9 @@ class TutorialSound extends Store<Arrival> {
 
   async bring(isWanted: () => boolean, isReplay: boolean): Promise<void> {
     this.change({ isOnItsWay: true, beat: null })
-    if (isReplay) this.interrupted ??= pausedBeat()
-    const isInFront = this.interrupted !== null
-    const beat = await startTutorialBeat({ isWanted, isInFront }).catch(() => null) // the tutorial also works in silence
+    if (isReplay) this.goBack ??= keepPausedBeat()
+    const isGuest = this.goBack !== null
+    const beat = await startTutorialBeat({ isWanted, isGuest }).catch(() => null) // the tutorial also works in silence
     if (isWanted()) this.change({ isOnItsWay: false, beat })
   }
 
@@ -55,11 +55,11 @@ class TutorialSound extends Store<Arrival> {
    */
   release = () => {
     const { beat } = this.state
-    const { interrupted } = this
-    this.interrupted = null
+    const { goBack } = this
+    this.goBack = null
     this.change({ isOnItsWay: false, beat: null })
     if (!beat) return
-    if (interrupted) return void interrupted.giveBack().catch(() => {}) // logged by the player
+    if (goBack) return void goBack().catch(() => {}) // logged by the player
     playbackActions.setRepeatMode(RepeatMode.OFF)
     joinOnArrival()
   }

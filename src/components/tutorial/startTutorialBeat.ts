@@ -7,6 +7,7 @@ import {
   BUNDLED_BEAT_IDS,
   ensureBundledBeatsOnDisk,
   PlaybackManager,
+  QueueManager,
   RepeatMode,
   type RepeatModeName,
   trackOf,
@@ -28,23 +29,24 @@ async function findSound(beatId: string): Promise<string | null> {
 
 interface Options {
   isWanted: () => boolean
-  /** The queue waits behind it, untouched. */
-  isInFront?: boolean
+  /** The queue waits beneath it, untouched. */
+  isGuest?: boolean
   repeats?: RepeatModeName
 }
 
 /** Plays the built-in beat, over and over. Answers null when there is none, or nobody wants it any more. */
 export async function startTutorialBeat({
   isWanted,
-  isInFront = false,
+  isGuest = false,
   repeats = RepeatMode.ONE,
 }: Options): Promise<BeatRecord | null> {
   const beat = await findBeat()
   const uri = beat && (await findSound(beat.beatId))
   if (!uri || !isWanted()) return null
-  if (isInFront) {
+  if (isGuest) {
     PlaybackManager.forgetCurrentTrack() // the same file may have rested there, and would not repeat
-    void playbackActions.playNow({ ...trackOf(beat, uri), loop: true }).catch(() => {}) // told there
+    QueueManager.setGuest({ ...trackOf(beat, uri), loop: true })
+    void playbackActions.play().catch(() => {}) // told there
     return beat
   }
   await PreferencesManager.setPreference('playback', 'beatDuration', 'full')
