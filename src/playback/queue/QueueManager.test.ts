@@ -39,6 +39,16 @@ test('one beat in front of everything leaves the queue in place', () => {
   expect([current(), next()]).toEqual(['x', 'b'])
 })
 
+test('a guest leaves everything as it was', () => {
+  QueueManager.setQueue(tracks('a', 'b', 'c'), 1)
+  QueueManager.addToPriority({ beatId: 'x' })
+  QueueManager.setTemporaryQueue(tracks('single'))
+  QueueManager.setGuest({ beatId: 'guest' })
+  expect([current(), QueueManager.next(), QueueManager.previous()]).toEqual(['guest', null, null])
+  QueueManager.setGuest(null)
+  expect([current(), next(), next(), next()]).toEqual(['single', 'x', 'b', 'c'])
+})
+
 test('shuffling keeps the current beat and gives the old order back', () => {
   const ids = [...'abcdefghij']
   QueueManager.setQueue(tracks(...ids), 4)

@@ -97,8 +97,9 @@ class Manager {
 
   /** The own beat that played before, or the row above it. */
   peekPrevious(): Track | null {
+    if (this.guest) return null
     const { last } = this.place
-    if (this.guest || last === null || last !== this.sounding) return this.guest ? null : last
+    if (last === null || last !== this.sounding) return last
     const { own } = this.rows()
     const wrapped = this.state.repeatMode === RepeatMode.ALL ? own.at(-1) : null
     return own[own.indexOf(last) - 1] ?? wrapped ?? null
