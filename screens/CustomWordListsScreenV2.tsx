@@ -14,18 +14,19 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
   useEffectsOnFocus(false)
   const playerPadding = usePlayerBottomPadding()
   const { top } = useSafeAreaInsets()
-  if (editor) {
-    return (
-      <ViewInTurn key="editor" style={{ paddingTop: top }}>
-        <WordListEditor {...editor} bottomPadding={playerPadding} />
-      </ViewInTurn>
-    )
-  }
   return (
-    <ViewInTurn key="lists">
-      <ScreenHeaderV2 title="My Word Lists" onBack={navigation.goBack} />
-      <WordListsViewV2 {...myLists} isDesktop={isDesktop} bottomPadding={isDesktop ? playerPadding : 0} />
-      {!isDesktop && <FootPlayer />}
-    </ViewInTurn>
+    <>
+      {/* Behind the editor they stay as they were, for whoever comes back. */}
+      <ViewInTurn isShown={!editor}>
+        <ScreenHeaderV2 title="My Word Lists" onBack={navigation.goBack} />
+        <WordListsViewV2 {...myLists} isDesktop={isDesktop} bottomPadding={isDesktop ? playerPadding : 0} />
+        {!isDesktop && !editor && <FootPlayer />}
+      </ViewInTurn>
+      {editor && (
+        <ViewInTurn style={{ paddingTop: top }}>
+          <WordListEditor {...editor} bottomPadding={playerPadding} />
+        </ViewInTurn>
+      )}
+    </>
   )
 }

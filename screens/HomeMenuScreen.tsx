@@ -21,6 +21,7 @@ import {
   type ScreenProps,
   ThemedTextV2,
   useBackgroundEffects,
+  useCovered,
   useDesignTokens,
   useMs,
   useResponsiveLayout,
@@ -44,6 +45,8 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
   )
 
   const toolsButton = useRef<View>(null)
+  const behindTools = useRef<View>(null)
+  useCovered(behindTools, areToolsOpen)
   const closeTools = useCallback(() => setToolsOpen(false), [])
   const leaveTools = useCallback(() => {
     closeTools()
@@ -68,14 +71,16 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
 
   return (
     <View style={[styles.fill, { paddingTop: insets.top }]}>
-      <TopBar
-        isDesktop={isDesktop}
-        showsStats={showsStats}
-        onStreak={toggleStats}
-        onHelp={() => navigation.navigate('FAQ')}
-        onSettings={() => navigation.navigate('AccountSettings')}
-      />
-      {showsStats ? <Stats /> : <Centre below={isDesktop ? null : <FeedAndPlayer />} />}
+      <View ref={behindTools} style={styles.fill}>
+        <TopBar
+          isDesktop={isDesktop}
+          showsStats={showsStats}
+          onStreak={toggleStats}
+          onHelp={() => navigation.navigate('FAQ')}
+          onSettings={() => navigation.navigate('AccountSettings')}
+        />
+        {showsStats ? <Stats /> : <Centre below={isDesktop ? null : <FeedAndPlayer />} />}
+      </View>
       {!isDesktop && (
         <HomeShelf
           showsStats={showsStats}
@@ -146,7 +151,12 @@ function Stats() {
   const ms = useMs()
   const paddingBottom = usePlayerBottomPadding() + ms(56) // the play button reaches up over the shelf
   return (
-    <ScrollView style={styles.fill} contentContainerStyle={[styles.stats, { paddingBottom }]}>
+    <ScrollView
+      tabIndex={0}
+      aria-label="Statistics"
+      style={styles.fill}
+      contentContainerStyle={[styles.stats, { paddingBottom }]}
+    >
       <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH}>
         <DesignGate v1={StatsView} v2={StatsViewV2} />
       </MaxContentWidth>

@@ -4,8 +4,17 @@ export { AboveKeyboard } from './AboveKeyboard'
 export { DEV_ROUTES } from './devRoutes'
 export * from './effects'
 export * from './fade'
-export { focusHeading, useFocusWhileOpen, useInheritedFocus, useScreenFocus } from './focus'
+export {
+  focusHeading,
+  useCovered,
+  useFocusAbove,
+  useFocusWhileOpen,
+  useInheritedFocus,
+  useScreenFocus,
+} from './focus'
+export { keepFocus } from './focus/keepFocus'
 export { LinearGradient } from './gradient/LinearGradient'
+export { asDecoration } from './gradient/marks'
 export { parseLinearGradient } from './gradient/parseLinearGradient'
 export { radialFill } from './gradient/radialFill'
 export { V2Gradient } from './gradient/V2Gradient'

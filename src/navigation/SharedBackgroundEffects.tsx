@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import {
+  asDecoration,
   FloatingRings,
   LightSweep,
   Moving,
@@ -20,12 +21,12 @@ export function SharedBackgroundEffects() {
       <Background style={StyleSheet.absoluteFill} />
       <Moving by={effectsOpacity} style={StyleSheet.absoluteFill}>
         {active && (
-          <>
+          <View {...asDecoration} style={StyleSheet.absoluteFill}>
             <FloatingRings />
             <LightSweep />
             <PulsingGlows />
             <StarTwinkle />
-          </>
+          </View>
         )}
       </Moving>
     </View>

@@ -42,5 +42,5 @@ export {
 } from './rhymes/familyRhymePool'
 export { isVowel } from './rhymes/phonemes'
 export { RhymeManager, type RhymeManagerState, type RhymeResult } from './rhymes/RhymeManager'
-export { getStressedVowelIndex } from './rhymes/rhymeKeys'
+export { getLastStressedVowelIndex, getStressedVowelIndex } from './rhymes/rhymeKeys'
 export type { RhymeMatch, RhymeQuery, RhymeType } from './rhymes/types'

@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useRef } from 'react'
 import { type ScrollView, StyleSheet, View } from 'react-native'
 import { Caption, ConsoleText, consoleColors } from '@/admin/kit'
-import { Control, SideScroll, useResponsiveLayout } from '@/design'
+import { Control, SideScroll, Toolbar, useResponsiveLayout } from '@/design'
 import { type Area, type AreaId, bySection } from './areas'
 
 interface TabBarProps {
@@ -28,7 +28,7 @@ export function TabBar({ areas, active, onOpen }: TabBarProps) {
   }, [active, isScrolled])
 
   const tabs = (
-    <View ref={row} role="tablist" style={[styles.row, !isScrolled && styles.wrapped]}>
+    <Toolbar ref={row} role="tablist" style={[styles.row, !isScrolled && styles.wrapped]}>
       {bySection(areas).map(({ section, label, areas }, index) => (
         <View key={section} style={[styles.section, isScrolled && index > 0 && styles.divided]}>
           <Caption>{label}</Caption>
@@ -47,7 +47,7 @@ export function TabBar({ areas, active, onOpen }: TabBarProps) {
           </View>
         </View>
       ))}
-    </View>
+    </Toolbar>
   )
   if (!isScrolled) return <View style={styles.bar}>{tabs}</View>
   return (

@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
-import { fontFace } from '@/design'
+import { fontFace, keepsFocus } from '@/design'
 import { consoleColors } from './colors'
 
 interface ConsoleFieldProps extends Omit<TextInputProps, 'style'> {
@@ -17,6 +17,7 @@ export const ConsoleField = ({ label, ...field }: ConsoleFieldProps) => (
     aria-label={label}
     placeholder={label}
     placeholderTextColor={consoleColors.faint}
+    {...(!field.multiline && keepsFocus)}
     {...field}
     style={[styles.field, field.readOnly && styles.dimmed]}
   />

@@ -1,6 +1,7 @@
-import { type ReactNode, useCallback, useContext } from 'react'
+import { type ReactNode, useCallback, useContext, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EditorsShow, EditorsShown } from '@/components/editor'
+import { useScreenFocus } from '@/design'
 
 interface PaneProps {
   isShown: boolean
@@ -11,6 +12,8 @@ interface PaneProps {
 
 /** Stays as it is behind the others, so that nothing typed in it is lost. Give `onShow` an identity that lasts. */
 export function Pane({ isShown, onShow, children }: PaneProps) {
+  const area = useRef<View>(null)
+  useScreenFocus(area, isShown)
   const isUncovered = useContext(EditorsShown)
   const showAround = useContext(EditorsShow)
   const show = useCallback(() => {
@@ -20,10 +23,12 @@ export function Pane({ isShown, onShow, children }: PaneProps) {
   return (
     <EditorsShown value={isShown && isUncovered}>
       <EditorsShow value={show}>
-        <View style={[styles.pane, !isShown && styles.hidden]}>{children}</View>
+        <View ref={area} style={[styles.pane, !isShown && styles.hidden]}>
+          {children}
+        </View>
       </EditorsShow>
     </EditorsShown>
   )
 }
 
-const styles = StyleSheet.create({ pane: { flex: 1 }, hidden: { display: 'none' } })
+const styles = StyleSheet.create({ pane: { flex: 1, outlineWidth: 0 }, hidden: { display: 'none' } })

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Control, isLight, SideScroll, useResponsiveLayout } from '@/design'
+import { Control, isLight, RadioGroup, SideScroll, useResponsiveLayout } from '@/design'
 import { Caption, ConsoleText } from './ConsoleText'
 import { consoleColors } from './colors'
 
@@ -41,17 +41,19 @@ export function Chip({ label, active, disabled, color = consoleColors.active, on
 
 interface FilterRowProps {
   label: string
+  /** Then the arrow keys only move, and Enter or Space chooses. */
+  storesAtOnce?: boolean
   children: ReactNode
   style?: StyleProp<ViewStyle>
 }
 
 /** Chips of which one is chosen, after their label. On a phone they stay in one line. */
-export function FilterRow({ label, children, style }: FilterRowProps) {
+export function FilterRow({ label, storesAtOnce, children, style }: FilterRowProps) {
   const isPhone = useResponsiveLayout().breakpoint === 'phone'
   const chips = (
-    <View role="radiogroup" aria-label={label} style={[styles.chips, !isPhone && styles.wrapping]}>
+    <RadioGroup label={label} closes={storesAtOnce} style={[styles.chips, !isPhone && styles.wrapping]}>
       {children}
-    </View>
+    </RadioGroup>
   )
   return (
     <View style={[styles.row, style]}>

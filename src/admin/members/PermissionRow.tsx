@@ -13,7 +13,7 @@ interface PermissionRowProps {
 
 export function PermissionRow({ label, value, levels, onChange, disabled }: PermissionRowProps) {
   return (
-    <FilterRow label={label} style={styles.row}>
+    <FilterRow label={label} storesAtOnce style={styles.row}>
       {levels.map(level => (
         <Chip
           key={level}

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import type { NavigationRef } from '@/design'
+import { type NavigationRef, Toolbar } from '@/design'
 import { DevColorsTab } from './DevColorsTab'
 import { DevPlaybackTab } from './DevPlaybackTab'
 import { TabButton } from './TabButton'
@@ -23,10 +23,10 @@ export function DevOverlay({ visible, onHide, navigationRef }: Props) {
   const size = { maxWidth: Math.max(LEAST_WIDTH, width / 2), maxHeight: height - TOP - MARGIN }
   return (
     <View role="region" aria-label="Developer tools" style={[styles.panel, size]}>
-      <View role="tablist" style={styles.tabs}>
+      <Toolbar role="tablist" style={styles.tabs}>
         <TabButton label="Playback" active={tab === 'playback'} onPress={() => setTab('playback')} />
         <TabButton label="Colors" active={tab === 'colors'} onPress={() => setTab('colors')} />
-      </View>
+      </Toolbar>
       <ScrollView
         role="tabpanel"
         tabIndex={0}

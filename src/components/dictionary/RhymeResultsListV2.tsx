@@ -61,7 +61,7 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
           state="error"
           message={error}
           action={{ label: 'Try again', onPress: retry }}
-          style={styles.error}
+          isInline
         />
       )}
       <LongList
@@ -104,6 +104,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: 48, zIndex: 1 },
   summary: { flex: 1, minWidth: 0, letterSpacing: 0.8, textTransform: 'uppercase' },
-  error: { flex: 0 },
   empty: { alignItems: 'center', gap: spacing.xs },
 })

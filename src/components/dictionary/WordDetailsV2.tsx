@@ -5,7 +5,11 @@ import { type Box, Control, FadingScroll, spacing, ThemedTextV2, useAnchor, useM
 
 /** What a detail tab scrolls through. */
 export function WordDetailsV2({ children }: { children: ReactNode }) {
-  return <FadingScroll contentContainerStyle={styles.page}>{children}</FadingScroll>
+  return (
+    <FadingScroll tabIndex={0} contentContainerStyle={styles.page}>
+      {children}
+    </FadingScroll>
+  )
 }
 
 export function Section({ title, children }: { title: string; children: ReactNode }) {

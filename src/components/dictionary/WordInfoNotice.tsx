@@ -16,7 +16,7 @@ export function WordInfoNotice({ hasFailed, retry }: Omit<WordInfoAnswer, 'offli
         state="error"
         message="Word information could not be loaded. Check your connection."
         action={{ label: 'Try again', onPress: retry }}
-        style={{ flex: 0 }}
+        isInline
       />
     )
   }

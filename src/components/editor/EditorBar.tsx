@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { spacing, useTheme } from '@/design'
+import { SpokenText, spacing, useTheme } from '@/design'
 import type { Editor } from './Editor'
 import { EditorError } from './EditorError'
 import { FooterButton, IsStandingRow } from './FooterButton'
@@ -26,6 +26,7 @@ export function EditorBar<Draft extends object, Stored>({
 }: EditorBarProps<Draft, Stored>) {
   const { surfaceElevated } = useTheme().colors.background
   const isBusy = useEdited(editor, state => state.isBusy)
+  const isSaved = useEdited(editor, state => state.isSaved)
   const saveLabel = useSaveLabel(editor)
   const [isStanding, setStanding] = useState(false)
   useEffect(() => setStanding(true), [])
@@ -62,6 +63,7 @@ export function EditorBar<Draft extends object, Stored>({
           />
         )}
       </View>
+      <SpokenText role="status">{isSaved ? 'Saved' : ''}</SpokenText>
       <EditorError editor={editor} />
     </IsStandingRow>
   )

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Control, spacing, ThemedText, useTheme } from '@/design'
+import { Control, RadioGroup, spacing, ThemedText, useTheme } from '@/design'
 import { fieldGap } from './FieldText'
 
 interface FieldSegmentedProps<Value> {
@@ -18,7 +18,7 @@ export function FieldSegmented<Value>({ label, options, value, onChange }: Field
       <ThemedText variant="secondary" font="body" weight="medium" size="sm" style={styles.label}>
         {label}
       </ThemedText>
-      <View role="radiogroup" aria-label={label} style={styles.options}>
+      <RadioGroup label={label} style={styles.options}>
         {options.map(option => {
           const isChosen = option.value === value
           return (
@@ -48,7 +48,7 @@ export function FieldSegmented<Value>({ label, options, value, onChange }: Field
             </Control>
           )
         })}
-      </View>
+      </RadioGroup>
     </View>
   )
 }

@@ -51,9 +51,7 @@ export const BeatRowV2 = memo(function BeatRowV2(props: BeatRowProps) {
   const meta = metaOf(item)
   const title = { fontFamily: fontFace('body', 'bold'), fontSize: ms(16) }
   return (
-    <LightView
-      style={isChosen ? { ...row, borderLeftColor: cta.accentBright, backgroundColor: CURRENT } : row}
-    >
+    <LightView style={isChosen ? { ...chosenRow, borderLeftColor: cta.accentBright } : row}>
       <RowControl
         name={`${beatTitle}, ${meta}`}
         nameId={`${titleId} ${metaId}`}
@@ -157,12 +155,11 @@ const row = {
   flexDirection: 'row',
   alignItems: 'center',
   gap: 12,
-  paddingLeft: 10,
+  paddingLeft: 12, // less where the playing beat has its bar
   paddingRight: 12,
-  borderLeftWidth: 2,
-  borderLeftColor: 'transparent',
   borderRadius: 4,
 } as const
+const chosenRow = { ...row, paddingLeft: 10, borderLeftWidth: 2, backgroundColor: CURRENT } as const
 const texts = { flex: 1, pointerEvents: 'none' } as const
 const styles = StyleSheet.create({
   artButton: { position: 'absolute', left: 10, top: 8, width: ART_SIZE, height: ART_SIZE },

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import { View, type ViewStyle } from 'react-native'
-import { DoubleTapShield, useFrameDimensions, useTheme } from '@/design'
+import { DoubleTapShield, useFocusAbove, useFrameDimensions, useTheme } from '@/design'
 import { BeatCatalogue } from '@/game'
 import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
 import { ANCHORED_PLAYER_SIZES, hasRoomFor, playerBottom, playerHeight } from './playerSize'
@@ -19,10 +19,12 @@ export function Player() {
   const around = useSurroundings()
   const paused = usePausedPanel()
   useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState) // beats may be renamed
-  if (isHidden || size === 'none' || !hasRoomFor(size)) return null
+  const isShown = !isHidden && size !== 'none' && hasRoomFor(size)
+  const isAnchored = ANCHORED_PLAYER_SIZES.has(size)
+  useFocusAbove(isShown && isAnchored ? playerHeight(size, around.isV2) + playerBottom(size, around) : 0)
+  if (!isShown) return null
 
   const Variant = getVariantForSize(size)
-  const isAnchored = ANCHORED_PLAYER_SIZES.has(size)
   const isPaused = size === 'classicModePaused'
   const place: ViewStyle = {
     position: 'absolute',

@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { View } from 'react-native'
 import { usePlayback } from '@/components/playback'
 import { LiveGrid, liveGridHeight } from '@/components/rhyme'
-import { LoadingState, useMs, useScreenLight } from '@/design'
+import { LoadingState, SpokenText, useMs, useScreenLight } from '@/design'
 import { useIsBeatOnItsWay } from './TutorialBeat'
 import { barsToPattern, firstBarOfStretch, TUTORIAL_BALL_PATTERN, type TutorialBar } from './tutorialBars'
 
@@ -24,6 +24,7 @@ export function OnboardingTutorialVisualizer({ bars = TUTORIAL_BALL_PATTERN, sho
       ) : (
         <LiveGrid pattern={pattern} bars={bars.length} showBall={showBall} />
       )}
+      <SpokenText>{bars.flatMap(bar => bar.flatMap(cell => cell?.word ?? [])).join(' ')}</SpokenText>
     </View>
   )
 }

@@ -52,7 +52,7 @@ export function WordListEditor(props: WordListEditorProps) {
                   state="error"
                   message="Rhymes could not be loaded. Check your connection."
                   action={{ label: 'Try again', onPress: engine.retry }}
-                  style={{ flex: 0 }}
+                  isInline
                 />
               )}
               {permissions.showComplexity !== false && (

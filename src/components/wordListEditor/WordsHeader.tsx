@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { Control, spacing, ThemedText, Toggle, useTheme } from '@/design'
+import { Control, RadioGroup, spacing, ThemedText, Toggle, useTheme } from '@/design'
 import type { ShownRhymes } from './FamilyRow'
 import type { SortMode } from './families'
 import { SectionLabel } from './SectionLabel'
@@ -67,7 +67,7 @@ export function WordsHeader(props: WordsHeaderProps) {
         {!groupSuggestionToggles && <View style={[styles.group, styles.end]}>{switches}</View>}
       </View>
       <View style={styles.line}>
-        <View role="radiogroup" aria-label="Sort" style={styles.group}>
+        <RadioGroup label="Sort" style={styles.group}>
           <Label>Sort:</Label>
           {SORTS.map(({ label, spoken, mode }) => (
             <SortChip
@@ -78,7 +78,7 @@ export function WordsHeader(props: WordsHeaderProps) {
               onPress={() => setView({ sortMode: mode })}
             />
           ))}
-        </View>
+        </RadioGroup>
         {groupSuggestionToggles && (
           <View role="group" aria-label="Show Potential Rhymes" style={[styles.group, styles.end]}>
             <Label>Show Potential Rhymes:</Label>

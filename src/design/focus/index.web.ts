@@ -1,8 +1,12 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
+import { isShortcut } from './isShortcut'
+import { focusHeir, type Trail, wayBackTo } from './trails'
 import type {
   FocusChoice,
   FocusHeading,
   UseArrowKeys,
+  UseCovered,
+  UseFocusAbove,
   UseFocusWhileOpen,
   UseInheritedFocus,
   UseScreenFocus,
@@ -22,17 +26,31 @@ export const focusHeading: FocusHeading = view => {
   if (!target) return
   target.tabIndex = -1
   target.focus({ preventScroll: true })
+  awaited = document.activeElement === target ? null : target
+}
+
+/** A heading that could not take the focus yet, since a popup still lay over it. */
+let awaited: HTMLElement | null = null
+
+/** Answers whether one was waiting. */
+export function focusAwaited(): boolean {
+  const target = awaited
+  awaited = null
+  if (!target?.isConnected) return false
+  target.focus({ preventScroll: true })
+  return document.activeElement === target
 }
 
 export const useScreenFocus: UseScreenFocus = (area, isShown) => {
-  const left = useRef<Element | null>(null)
+  /** What led on from here: in the screen, in a popup that it had opened, or beside it. */
+  const left = useRef<readonly Trail[]>([])
   useLayoutEffect(() => {
     const screen = element(area.current)
     if (!isShown || !screen) return
-    if (left.current instanceof HTMLElement) left.current.focus({ preventScroll: true })
-    if (!screen.contains(document.activeElement)) focusHeading(area.current)
+    const isBack = focusHeir(left.current)
+    if (!isBack && !screen.contains(document.activeElement)) focusHeading(area.current)
     return () => {
-      left.current = screen.contains(document.activeElement) ? document.activeElement : null
+      left.current = wayBackTo(document.activeElement)
     }
   }, [area, isShown])
 }
@@ -71,7 +89,7 @@ export const useInheritedFocus: UseInheritedFocus = function useInheritedFocus(c
 
 const STEPS: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }
 
-const CHOICES = ':is([role=radio], [role=button]):not([aria-disabled=true])'
+const CHOICES = ':is([role=radio], [role=button], [role=tab]):not([aria-disabled=true])'
 
 export const useArrowKeys: UseArrowKeys = (group, moveChooses) => {
   // After every drawing: the choices may have changed.
@@ -82,7 +100,11 @@ export const useArrowKeys: UseArrowKeys = (group, moveChooses) => {
     const stopAt = (stop: unknown) => {
       for (const choice of choices()) choice.tabIndex = choice === stop ? 0 : -1
     }
-    const rest = () => stopAt(choices().find(choice => choice.ariaChecked === 'true') ?? choices()[0])
+    const rest = () =>
+      stopAt(
+        choices().find(choice => choice.ariaChecked === 'true' || choice.ariaSelected === 'true') ??
+          choices()[0],
+      )
 
     const onFocus = (event: FocusEvent) => stopAt(event.target)
     const onBlur = (event: FocusEvent) => !frame.contains(event.relatedTarget as Node | null) && rest()
@@ -90,7 +112,7 @@ export const useArrowKeys: UseArrowKeys = (group, moveChooses) => {
       const step = STEPS[event.key]
       const all = choices()
       const from = all.indexOf(event.target as HTMLElement)
-      if (!step || from < 0) return
+      if (!step || from < 0 || isShortcut(event)) return
       event.preventDefault()
       const next = all[(from + step + all.length) % all.length]
       next?.focus()
@@ -107,4 +129,19 @@ export const useArrowKeys: UseArrowKeys = (group, moveChooses) => {
       frame.removeEventListener('keydown', onKey)
     }
   })
+}
+
+export const useCovered: UseCovered = function useCovered(area, isCovered) {
+  useLayoutEffect(() => {
+    const covered = element(area.current)
+    if (covered) covered.inert = isCovered
+  }, [area, isCovered])
+}
+
+export const useFocusAbove: UseFocusAbove = function useFocusAbove(height) {
+  useEffect(() => {
+    const { style } = document.documentElement
+    style.setProperty('--covered', `${height}px`) // the page's own style makes all areas keep it free
+    return () => void style.removeProperty('--covered')
+  }, [height])
 }

@@ -21,3 +21,9 @@ export type UseInheritedFocus = (control: RefObject<View | null>) => void
 
 /** Makes the choices of a group one stop of the Tab key, with the arrow keys between them. */
 export type UseArrowKeys = (group: RefObject<View | null>, moveChooses: boolean) => void
+
+/** While it `isCovered`, neither keyboard nor screen reader gets into `area`. */
+export type UseCovered = (area: RefObject<View | null>, isCovered: boolean) => void
+
+/** So many pixels at the lower end of the screens lie under something: whatever gets the focus is scrolled clear of it. */
+export type UseFocusAbove = (height: number) => void

@@ -1,4 +1,5 @@
 import { View, type ViewStyle } from 'react-native'
+import { asSurface } from './marks'
 import type { LinearGradientProps } from './types'
 
 /** Left to the browser's own gradients, which need no measuring and no second render. */
@@ -8,5 +9,5 @@ export function LinearGradient({ colors, locations, start, end, style, ...view }
     locations ? `${color} ${(locations[index] as number) * 100}%` : color,
   )
   const backgroundImage = `linear-gradient(${Math.round(angle * 100) / 100}deg, ${stops.join(', ')})`
-  return <View {...view} style={[style, { backgroundImage } as ViewStyle]} />
+  return <View {...asSurface} {...view} style={[style, { backgroundImage } as ViewStyle]} />
 }

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { holdKey } from './holdKey'
 
 export interface ControlProps extends Omit<PressableProps, 'children' | 'hitSlop' | 'style'> {
   /** What a screen reader says, where the control's own text does not say it. */
@@ -41,6 +42,7 @@ export function Control({ label, gap, repeats, role = 'button', children, ...pre
       {...(pressable.disabled && { style: whole(pressable.style) })}
       {...(role !== 'button' && missingKey)}
       {...(!repeats && onePress)}
+      {...holdKey(pressable)}
     >
       {state => (
         <>

@@ -11,6 +11,7 @@ import {
 import { ThemedText } from '../primitives/ThemedText'
 import { type Theme, textOnPurple, useTheme } from '../theme'
 import { TouchBox } from './Control'
+import { keepsFocus } from './keepsFocus'
 
 interface InputProps extends Omit<TextInputProps, 'style'> {
   label?: string
@@ -67,6 +68,7 @@ export function Input({
           ref={text}
           aria-label={label}
           placeholderTextColor={colors.text.muted}
+          {...(!field.multiline && keepsFocus)}
           {...field}
           onFocus={event => {
             setFocused(true)

@@ -14,6 +14,8 @@ interface LoadingStateProps {
   state?: keyof typeof MESSAGES
   message?: string
   action?: { label: string; onPress: () => void }
+  /** Stands among other things and is as high as its text. */
+  isInline?: boolean
   style?: StyleProp<ViewStyle>
 }
 
@@ -21,6 +23,7 @@ export function LoadingState({
   state = 'loading',
   message = MESSAGES[state],
   action,
+  isInline = false,
   style,
 }: LoadingStateProps) {
   const { colors, spacing } = useTheme()
@@ -29,7 +32,8 @@ export function LoadingState({
     <View
       role={isError ? 'alert' : 'status'}
       style={[
-        { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl, gap: spacing.md },
+        { alignItems: 'center', justifyContent: 'center', padding: spacing.xl, gap: spacing.md },
+        !isInline && { flex: 1 },
         style,
       ]}
     >

@@ -5,7 +5,7 @@ import { focusChoice, useArrowKeys } from '../focus'
 interface RadioGroupProps {
   /** Says what is chosen here. */
   label: string
-  /** A choice closes the group, so the arrow keys only move there. Elsewhere they choose as they move. */
+  /** A choice closes the group, or is stored at once, so the arrow keys only move there. Elsewhere they choose as they move. */
   closes?: boolean
   /** It has just opened, and the arrow keys answer at once. */
   takesFocus?: boolean

@@ -5,6 +5,7 @@ import { spacing } from '../layout'
 import { useDesignTokens } from '../tokens'
 import { fontFace, fontSizes } from '../type/typography'
 import { Control } from './Control'
+import { keepsFocus } from './keepsFocus'
 
 interface SearchFieldV2Props {
   value: string
@@ -45,6 +46,7 @@ export function SearchFieldV2({ value, onChangeText, placeholder, focuses, style
         placeholder={placeholder}
         placeholderTextColor={text.tertiary}
         enterKeyHint="search"
+        {...keepsFocus}
         autoCorrect={false}
         autoCapitalize="none"
         spellCheck={false}

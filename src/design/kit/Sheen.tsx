@@ -1,4 +1,5 @@
 import { type DimensionValue, StyleSheet } from 'react-native'
+import { asDecoration } from '../gradient/marks'
 import { V2Gradient } from '../gradient/V2Gradient'
 import { useDesignTokens } from '../tokens'
 
@@ -7,6 +8,7 @@ export function Sheen({ height }: { height: DimensionValue }) {
   const { light } = useDesignTokens()
   return (
     <V2Gradient
+      {...asDecoration}
       css={`linear-gradient(180deg, ${light.sheen}, rgba(255,255,255,0))`}
       style={[styles.sheen, { height }]}
     />

@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { asDecoration } from '../gradient/marks'
 import { radii } from '../layout'
 import { rgbaOf, useDesignTokens } from '../tokens'
 
@@ -13,6 +14,7 @@ export function Halo({ layers }: { layers: readonly HaloLayer[] }) {
   const { cta } = useDesignTokens()
   return layers.map(({ reach, alpha }) => (
     <View
+      {...asDecoration}
       key={reach}
       style={{
         position: 'absolute',

@@ -1,6 +1,7 @@
 import { clock } from '@/platform/clock'
 import { DOUBLE_TAP_MS } from '../doubleTap'
-import { focusHeading } from '../focus'
+import { focusAwaited, focusHeading } from '../focus'
+import { focusHeir, follow, noteOpener, wayBackTo } from '../focus/trails'
 
 /** Layers of the browser page that lie above the app, lowest first. */
 const layers: HTMLElement[] = []
@@ -49,6 +50,9 @@ function catchSecondTap({ clientX, clientY, timeStamp }: PointerEvent) {
 
 /** Takes the focus into the layer; the answer gives the page and the focus back. */
 export function putOnTop(node: HTMLElement, returnTo: Element | null) {
+  const wayBack = wayBackTo(returnTo)
+  const stopFollowing = follow(wayBack)
+  noteOpener(node, wayBack)
   layers.push(node)
   leaveTopAloneReachable()
   ignoreOldPress(node)
@@ -62,9 +66,14 @@ export function putOnTop(node: HTMLElement, returnTo: Element | null) {
     leaveTopAloneReachable()
     node.inert = true // it may still be fading out
     if (lastPress) catchSecondTap(lastPress)
-    if (!hadFocus) return
-    if (returnTo instanceof HTMLElement) returnTo.focus({ preventScroll: true })
-    // Another screen has opened meanwhile.
-    if (document.activeElement === document.body) focusHeading(document.querySelector('main'))
+    // Another screen may have opened from here.
+    if (hadFocus && !focusAwaited()) {
+      focusHeir(wayBack)
+      // Browsers take the focus out of the layer only with their next drawing.
+      const { activeElement } = document
+      const isLost = activeElement === document.body || node.contains(activeElement)
+      if (isLost) focusHeading(layers.at(-1) ?? document.querySelector('main'))
+    }
+    stopFollowing()
   }
 }

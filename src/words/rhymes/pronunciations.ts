@@ -16,6 +16,8 @@ const PUNCTUATION = /[.,!?"()[\]{}]/g
 
 /** A sound ending needs three letters, and so does each half of a compound. */
 const SHORTEST_PART = 3
+/** What is longer is no word, such as a copied address, and is not taken apart. */
+const LONGEST_WORD = 45
 
 export function normalizeForLookup(text: string): string {
   return text.toLowerCase().replace(PUNCTUATION, '').trim()
@@ -45,6 +47,7 @@ export function lookupWithSuffixFallback(
   const phonemes = lookupWord(words, word)
   if (phonemes) return { phonemes }
   const letters = withoutApostrophes(normalizeForLookup(word))
+  if (letters.length > LONGEST_WORD) return undefined
   for (let start = 1; start <= letters.length - SHORTEST_PART; start++) {
     const suffix = letters.slice(start)
     const entry = words.get(suffix)
@@ -60,6 +63,7 @@ export function decomposeCompound(
 ): { left: string; right: string } | undefined {
   if (!word) return undefined
   const letters = withoutApostrophes(normalizeForLookup(word)).trim()
+  if (letters.length > LONGEST_WORD) return undefined
   for (let split = SHORTEST_PART; split <= letters.length - SHORTEST_PART; split++) {
     const left = letters.slice(0, split)
     const right = letters.slice(split)

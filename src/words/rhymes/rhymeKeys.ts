@@ -27,7 +27,7 @@ export function normalizeNuclei(phonemes: readonly string[]): string[] {
 /** The first primary stress, else the last secondary stress, else the last vowel; -1 without any vowel. */
 export function getStressedVowelIndex(phonemes: readonly string[]): number {
   const primary = phonemes.findIndex(phoneme => isVowel(phoneme) && stressOf(phoneme) === '1')
-  return primary >= 0 ? primary : lastStressedVowel(phonemes)
+  return primary >= 0 ? primary : getLastStressedVowelIndex(phonemes)
 }
 
 /** From the first primary stress to the end of the word. */
@@ -38,7 +38,7 @@ export function getStrictRhymeKey(phonemes: readonly string[]): RhymeKey | undef
 
 /** From the last stressed syllable on: its vowel, the vowels after it and the consonants that close the word. */
 export function getLooseRhymeKey(phonemes: readonly string[]): RhymeKey | undefined {
-  const start = lastStressedVowel(phonemes)
+  const start = getLastStressedVowelIndex(phonemes)
   if (start < 0) return undefined
   const nuclei = normalizeNuclei(phonemes)
   const lastVowel = phonemes.findLastIndex(isVowel)
@@ -48,7 +48,7 @@ export function getLooseRhymeKey(phonemes: readonly string[]): RhymeKey | undefi
 
 /** From the last stressed syllable to the end of the word. */
 export function getTailRhymeKey(phonemes: readonly string[]): RhymeKey | undefined {
-  const start = lastStressedVowel(phonemes)
+  const start = getLastStressedVowelIndex(phonemes)
   if (start < 0) return undefined
   const [first = '', ...rest] = normalizeNuclei(phonemes).slice(start)
   return [asPrimary(first), ...rest].join('|')
@@ -63,7 +63,8 @@ export function promoteStresslessKey<K extends RhymeKey | undefined>(key: K): K 
   return `${baseOf(first)}1${key.slice(first.length)}`
 }
 
-function lastStressedVowel(phonemes: readonly string[]): number {
+/** Where the words rhyme that share only the end of this one. */
+export function getLastStressedVowelIndex(phonemes: readonly string[]): number {
   const stressed = phonemes.findLastIndex(phoneme => isVowel(phoneme) && /[12]$/.test(phoneme))
   return stressed >= 0 ? stressed : phonemes.findLastIndex(isVowel)
 }

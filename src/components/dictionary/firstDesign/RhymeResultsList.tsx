@@ -53,7 +53,7 @@ export const RhymeResultsList = memo(function RhymeResultsList({
           state="error"
           message={error}
           action={{ label: 'Try again', onPress: retry }}
-          style={styles.error}
+          isInline
         />
       )}
       <LongList
@@ -134,7 +134,6 @@ function NoMatches() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  error: { flex: 0 },
   row: { flexDirection: 'row', alignItems: 'center' },
   word: { flex: 1 },
   quality: { textTransform: 'capitalize' },

@@ -13,6 +13,9 @@ const SOUNDS: Record<string, string> = {
   power: 'P AW1 ER0',
   flower: 'F L AW1 ER0',
   hmm: 'HH M',
+  birthday: 'B ER1 TH D EY2',
+  holiday: 'HH AA1 L AH0 D EY2',
+  they: 'DH EY1',
 }
 
 beforeEach(() => {
@@ -27,7 +30,9 @@ test.each([
 ])('the statistics of "%s"', (word, expected) => expect(statsOf(word)).toMatchObject(expected))
 
 test('the breakdown explains the rhymes in view, without the word itself and unknown ones', () => {
-  const results = ['tower', 'zzz', 'power', 'flower'].map(word => ({ word, type: 'perfect' }) as RhymeMatch)
+  const results = ['tower', 'zzz', 'power', 'flower'].map(
+    word => ({ word, type: 'perfect', strength: 5 }) as RhymeMatch,
+  )
   const breakdown = breakdownOf('tower', results)
   expect(breakdown?.examples.map(({ word, stressedIndex }) => [word, stressedIndex])).toEqual([
     ['power', 1],
@@ -37,6 +42,13 @@ test('the breakdown explains the rhymes in view, without the word itself and unk
   expect(breakdownOf('zzz', results)).toBeNull()
   const silent = breakdownOf('hmm', [])
   expect(silent && factsOf(silent)).toEqual(['0 syllables'])
+})
+
+test('words that share only their end are marked from there on', () => {
+  const results = ['they', 'holiday'].map(word => ({ word, type: 'perfect', strength: 4 }) as RhymeMatch)
+  const breakdown = breakdownOf('birthday', results)
+  expect(breakdown?.examples.map(({ stressedIndex }) => stressedIndex)).toEqual([1, 5])
+  expect(breakdown && factsOf(breakdown)).toEqual(['2 syllables', 'stress: ER1', 'rhymes on: EY2'])
 })
 
 const info = (pos: PartOfSpeech[], name?: Pick<WordInfo, 'proper' | 'category'>): WordInfo => ({

@@ -1,4 +1,5 @@
 import {
+  getLastStressedVowelIndex,
   getStressedVowelIndex,
   isVowel,
   RhymeManager,
@@ -37,6 +38,8 @@ export interface RhymeBreakdown extends Pronunciation {
 }
 
 const MOST_EXAMPLES = 6
+/** Of rhymes from the first stress on. */
+const STRONGEST = 5
 
 const UNKNOWN: WordStats = {
   known: false,
@@ -63,15 +66,19 @@ export function statsOf(word: string): WordStats {
 export function breakdownOf(word: string, results: readonly RhymeMatch[]): RhymeBreakdown | null {
   const phonemes = RhymeManager.getPhonemes(word)
   if (!phonemes) return null
-  const stressedIndex = getStressedVowelIndex(phonemes)
-  const examples: RhymeExample[] = []
-  for (const { word: rhyme, type } of results) {
-    if (examples.length >= MOST_EXAMPLES) break
-    const sounds = rhyme === word ? undefined : RhymeManager.getPhonemes(rhyme)
-    if (sounds) {
-      examples.push({ word: rhyme, type, phonemes: sounds, stressedIndex: getStressedVowelIndex(sounds) })
-    }
+  const shown: RhymeMatch[] = []
+  for (const rhyme of results) {
+    if (shown.length >= MOST_EXAMPLES) break
+    if (rhyme.word !== word && RhymeManager.getPhonemes(rhyme.word)) shown.push(rhyme)
   }
+  // "Birthday" and "they" share only the end.
+  const shareLess = shown.some(({ type, strength }) => type === 'perfect' && strength < STRONGEST)
+  const rhymeStart = shareLess ? getLastStressedVowelIndex : getStressedVowelIndex
+  const examples = shown.map(({ word, type }) => {
+    const phonemes = RhymeManager.getPhonemes(word) ?? []
+    return { word, type, phonemes, stressedIndex: rhymeStart(phonemes) }
+  })
+  const stressedIndex = rhymeStart(phonemes)
   return { phonemes, stressedIndex, suffix: stressedIndex < 0 ? [] : phonemes.slice(stressedIndex), examples }
 }
 
@@ -95,6 +102,8 @@ export function factsOf({ phonemes, stressedIndex, suffix }: RhymeBreakdown): st
   const syllables = phonemes.filter(isVowel).length
   return [
     `${syllables} syllable${syllables === 1 ? '' : 's'}`,
-    ...(stressedIndex < 0 ? [] : [`stress: ${phonemes[stressedIndex]}`, `rhymes on: ${suffix.join(' ')}`]),
+    ...(stressedIndex < 0
+      ? []
+      : [`stress: ${phonemes[getStressedVowelIndex(phonemes)]}`, `rhymes on: ${suffix.join(' ')}`]),
   ]
 }

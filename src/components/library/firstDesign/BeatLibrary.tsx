@@ -67,7 +67,7 @@ export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
     <View style={styles.fill}>
       <ScreenHeader title="Beat Library" onBack={goBack} trailing={<QueueButton navigation={navigation} />} />
       <Bar onFilters={() => setFiltersOpen(true)} />
-      {isLoading && <LoadingState message="Loading beats..." style={styles.loading} />}
+      {isLoading && <LoadingState message="Loading beats..." isInline />}
       {!isLoading && error && <OfflineBanner />}
       <View style={styles.fill}>
         <LongList
@@ -192,7 +192,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   bar: { justifyContent: 'space-between', zIndex: 1 },
-  loading: { flex: 0 },
   buttons: {
     position: 'absolute',
     left: 0,

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react'
-import { type GestureResponderEvent, Platform, Pressable, StyleSheet, View } from 'react-native'
+import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native'
+import { sliderKeys } from '@/design'
 import { formatTime } from '../trackText'
 
 interface SeekBarProps {
@@ -14,7 +15,6 @@ interface SeekBarProps {
 
 export const BAR_HEIGHT = 4
 const STEP_MS = 5000
-const KEYS: Record<string, number> = { ArrowLeft: -STEP_MS, ArrowRight: STEP_MS }
 
 /** A beat from side to side: a tap seeks, and so do the arrow keys. */
 export function SeekBar({ progress, durationMs, onSeek, children }: SeekBarProps) {
@@ -39,14 +39,7 @@ export function SeekBar({ progress, durationMs, onSeek, children }: SeekBarProps
       onPress={press}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={event => step(event.nativeEvent.actionName === 'increment' ? STEP_MS : -STEP_MS)}
-      {...(Platform.OS === 'web' && {
-        onKeyDown: (event: KeyboardEvent) => {
-          const ms = KEYS[event.key]
-          if (!ms) return
-          event.preventDefault()
-          step(ms)
-        },
-      })}
+      {...sliderKeys(steps => step(steps * STEP_MS))}
       style={styles.touch}
     >
       <View ref={bar} style={styles.bar}>

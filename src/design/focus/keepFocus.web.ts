@@ -1,0 +1,37 @@
+import { clock } from '@/platform/clock'
+import { focusHeir, follow, Trail } from './trails'
+
+/** After a press, until what is stored or fades out first has gone, too. */
+const WATCH_MS = 2000
+
+/** When a press takes its own button away, keyboard and screen reader go on at what has come in its place. */
+export function keepFocus(): void {
+  let end = () => {}
+  let watchedUntil = -Infinity
+
+  const watch = () => {
+    end()
+    const button = document.activeElement
+    if (!(button instanceof HTMLElement) || button === document.body) return
+    const trails = [new Trail(button)]
+    const unfollow = follow(trails, () => {
+      if (document.activeElement === document.body) focusHeir(trails)
+    })
+    const stopTimer = clock.after(watchedUntil - clock.monotonicMs(), () => end())
+    end = () => {
+      end = () => {}
+      unfollow()
+      stopTimer()
+    }
+  }
+  addEventListener(
+    'click',
+    () => {
+      watchedUntil = clock.monotonicMs() + WATCH_MS
+      watch()
+    },
+    true,
+  )
+  // A popup has given the focus back, and the press in it still takes the button away.
+  addEventListener('focusin', () => clock.monotonicMs() < watchedUntil && watch())
+}
