@@ -31,13 +31,14 @@ test('a new list finds its rhymes, is played at once, and its words stand in the
   await button(page, /^soon/).click()
   await button(page, 'Favor Rhyme').click()
   await expect(button(page, 'soon, favored rhyme')).toBeVisible()
+  await expect(button(page, /^afternoon/)).toBeFocused() // what has come in the pressed one's place
   await button(page, /^afternoon/).click()
   await button(page, 'Hide Rhyme').click()
   await expect(button(page, /^afternoon/)).toBeHidden()
   await expectAccessible(page)
 
   await button(page, 'Save').click()
-  await expect(button(page, 'Saved ✓')).toBeVisible()
+  await expect(button(page, 'Saved ✓')).toBeFocused()
   await button(page, 'Play Now').click()
   await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible()
   await expect(page.getByRole('main').getByText('Space', { exact: true }).last()).toBeVisible()
