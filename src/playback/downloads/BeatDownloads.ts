@@ -92,9 +92,12 @@ export const BeatDownloads = {
   },
   /** Without being asked: the newest, up to a limit. Answers how many were new. */
   offer(beats: readonly BeatRecord[]): number {
-    const missing = beats.filter(beat => !DownloadedBeatsManager.isDownloaded(beat.beatId) && isDue(beat))
-    const newest = missing.sort((a, b) => releasedAt(b) - releasedAt(a))
-    return BeatDownloads.renew(newest.slice(0, roomForMore()))
+    const room = roomForMore()
+    if (room === 0) return 0
+    const isWelcome = ({ beatId }: BeatRecord) =>
+      !DownloadedBeatsManager.isDownloaded(beatId) && !RemovedBeatsManager.has(beatId)
+    const newest = beats.filter(isWelcome).sort((a, b) => releasedAt(b) - releasedAt(a))
+    return BeatDownloads.renew(newest.slice(0, room)) // those that have just failed keep their place
   },
   /** Beats that the device had. What was removed, or has just failed, waits. Answers how many were new. */
   renew: (beats: readonly BeatRecord[]): number =>

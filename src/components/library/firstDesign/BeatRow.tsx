@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useIsCurrentTrack, useIsFavorite } from '@/components/playback'
+import { useIsChosen, useIsCurrentTrack, useIsFavorite } from '@/components/playback'
 import { formatTime } from '@/components/player'
 import type { BeatRecord } from '@/core'
 import { AppIcon, Control, type Ms, ThemedText, useMs, useTheme } from '@/design'
@@ -40,9 +40,10 @@ export const BeatRow = memo(function BeatRow({
   const { colors } = useTheme()
   const { beatId, beatTitle = '', beatArtist } = item
   const { isCurrentTrack, isPlaying } = useIsCurrentTrack(beatId)
+  const isChosen = useIsChosen(beatId) || isCurrentTrack
   const isFavorite = useIsFavorite(beatId)
   const meta = metaOf(item)
-  const dark = isCurrentTrack ? ON_CTA : []
+  const dark = isChosen ? ON_CTA : []
   const line = { font: 'body', numberOfLines: 1, maxFontSizeMultiplier: 1.15 } as const
   return (
     <View
@@ -50,7 +51,7 @@ export const BeatRow = memo(function BeatRow({
         styles.row,
         {
           height: beatRowHeight(useMs()),
-          backgroundColor: isCurrentTrack ? colors.brand.cta : 'rgba(0, 0, 0, 0.2)',
+          backgroundColor: isChosen ? colors.brand.cta : 'rgba(0, 0, 0, 0.2)',
         },
       ]}
     >
