@@ -6,11 +6,13 @@ import { consoleColors } from './colors'
 interface ConsoleFieldProps extends Omit<TextInputProps, 'style'> {
   /** Its name for a screen reader. It stands in the empty field, unless there is a placeholder. */
   label: string
+  /** For codes that are read digit by digit. */
+  fixedWidth?: boolean
   ref?: Ref<TextInput>
 }
 
 /** For names, addresses and keys, which no keyboard may improve. */
-export const ConsoleField = ({ label, ...field }: ConsoleFieldProps) => (
+export const ConsoleField = ({ label, fixedWidth, ...field }: ConsoleFieldProps) => (
   <TextInput
     autoCapitalize="none"
     autoCorrect={false}
@@ -19,7 +21,7 @@ export const ConsoleField = ({ label, ...field }: ConsoleFieldProps) => (
     placeholderTextColor={consoleColors.faint}
     {...(!field.multiline && keepsFocus)}
     {...field}
-    style={[styles.field, field.readOnly && styles.dimmed]}
+    style={[styles.field, fixedWidth && styles.fixedWidth, field.readOnly && styles.dimmed]}
   />
 )
 
@@ -35,5 +37,6 @@ const styles = StyleSheet.create({
     fontFamily: fontFace('body'),
     fontSize: 16,
   },
+  fixedWidth: { fontFamily: 'monospace' },
   dimmed: { color: consoleColors.faint },
 })

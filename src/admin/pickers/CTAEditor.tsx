@@ -1,8 +1,16 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
-import { Caption, Chip, ConsoleField, ConsoleText, PickerModalShell, PrimaryButton } from '@/admin/kit'
+import { ScrollView, StyleSheet } from 'react-native'
+import {
+  Caption,
+  Chip,
+  ConsoleField,
+  ConsoleText,
+  consoleColors,
+  PickerModalShell,
+  PrimaryButton,
+} from '@/admin/kit'
 import { CTA_KINDS, type FeedCta } from '@/components/feed'
-import { RadioGroup } from '@/design'
+import { Control, RadioGroup } from '@/design'
 import { addressOf } from '@/platform/links'
 
 const KIND_LABELS: Record<FeedCta['kind'], string> = {
@@ -87,16 +95,28 @@ function Form({ value, onChange, onClose, screenOptions }: FormProps) {
       {kind === 'navigate' && (
         <>
           <Caption>Screen name</Caption>
-          <RadioGroup label="Screen name" style={styles.chips}>
-            {screens.map(screen => (
-              <Chip
-                key={screen}
-                label={screen}
-                active={screen === target}
-                onPress={() => setTarget(screen)}
-              />
-            ))}
-          </RadioGroup>
+          <ScrollView nestedScrollEnabled style={styles.screens}>
+            <RadioGroup label="Screen name">
+              {screens.map(screen => (
+                <Control
+                  key={screen}
+                  role="radio"
+                  aria-checked={screen === target}
+                  gap={{ x: 0, y: 0 }}
+                  onPress={() => setTarget(screen)}
+                  style={({ pressed }) => [
+                    styles.screen,
+                    screen === target && styles.chosen,
+                    pressed && styles.pressed,
+                  ]}
+                >
+                  <ConsoleText size="body" weight={screen === target ? 'bold' : undefined}>
+                    {screen}
+                  </ConsoleText>
+                </Control>
+              ))}
+            </RadioGroup>
+          </ScrollView>
         </>
       )}
       <PrimaryButton label="Apply" disabled={!label.trim() || !leadsSomewhere[kind]} onPress={apply} />
@@ -104,4 +124,10 @@ function Form({ value, onChange, onClose, screenOptions }: FormProps) {
   )
 }
 
-const styles = StyleSheet.create({ chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } })
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  screens: { flexGrow: 0, maxHeight: 160, borderRadius: 8, borderWidth: 1, borderColor: consoleColors.line },
+  screen: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
+  chosen: { backgroundColor: '#3a5a8a' },
+  pressed: { opacity: 0.8 },
+})

@@ -112,7 +112,12 @@ function ColorRow({ label, value, onChange }: ColorRowProps) {
         <ConsoleText style={styles.colorLabel}>{label}</ConsoleText>
         <View style={[styles.swatch, { backgroundColor: color ?? undefined }]} />
         <View style={styles.field}>
-          <ConsoleField label={`${label}, such as #3B82F6`} value={value} onChangeText={onChange} />
+          <ConsoleField
+            label={`${label}, such as #3B82F6`}
+            fixedWidth
+            value={value}
+            onChangeText={onChange}
+          />
         </View>
       </View>
       {!color && (
