@@ -65,7 +65,10 @@ export const MetadataService = {
       record ? { ...track, ...trackOf(record, track.uri), ...BeatSounds.ownTiming(record) } : track,
     )
     Logger.debug(TAG, 'Extracted metadata', { id, title: metadata.title, bpm: metadata.bpm })
-    if (id) known.set(id, metadata)
+    if (id) {
+      known.set(id, metadata)
+      Logger.debug(TAG, 'Cached metadata for', { trackId: id })
+    }
     return metadata
   },
   /** Tracks that were queued before take the timing that their beats have now. */
@@ -74,6 +77,8 @@ export const MetadataService = {
     known.clear()
   },
   clearCache: () => known.clear(),
-  removeFromCache: (id: string) => void known.delete(id),
+  removeFromCache(id: string): void {
+    if (known.delete(id)) Logger.debug(TAG, 'Removed from cache', { trackId: id })
+  },
   getCacheStats: () => ({ size: known.size, keys: [...known.keys()] }),
 }

@@ -43,4 +43,4 @@ export function normalizePermissions(stored: unknown): PermissionMap {
 }
 
 export const allows = (permissions: PermissionMap, key: PermissionKey, level: PermissionLevel = 'view') =>
-  RANKS[permissions[key] ?? 'none'] >= RANKS[level]
+  !(RANKS[permissions[key] ?? 'none'] < RANKS[level])

@@ -74,6 +74,7 @@ function Pill({ overlayVisible, onToggleOverlay }: Props) {
     >
       <Control
         aria-expanded={overlayVisible}
+        gap={{ x: 0, y: 0 }} // what lies around it belongs to the app
         onPress={() => isDragged.current || onToggleOverlay()}
         style={({ pressed }) => [styles.pill, overlayVisible && styles.open, pressed && styles.pressed]}
       >

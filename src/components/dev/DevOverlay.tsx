@@ -19,6 +19,7 @@ const LEAST_WIDTH = 120
 export function DevOverlay({ visible, onHide, navigationRef }: Props) {
   const { width, height } = useWindowDimensions()
   const [tab, setTab] = useState<'playback' | 'colors'>('playback')
+  const [isResetting, setResetting] = useState(false)
   if (!visible) return null
   const size = { maxWidth: Math.max(LEAST_WIDTH, width / 2), maxHeight: height - TOP - MARGIN }
   return (
@@ -34,7 +35,7 @@ export function DevOverlay({ visible, onHide, navigationRef }: Props) {
         contentContainerStyle={styles.contents}
       >
         {tab === 'playback' ? (
-          <DevPlaybackTab onHide={onHide} navigationRef={navigationRef} />
+          <DevPlaybackTab {...{ onHide, navigationRef, isResetting, setResetting }} />
         ) : (
           <DevColorsTab />
         )}

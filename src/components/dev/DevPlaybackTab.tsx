@@ -1,17 +1,12 @@
-import { useSyncExternalStore } from 'react'
+import { type ComponentProps, useSyncExternalStore } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
 import { formatTime } from '@/components/player'
 import { EventBus, PreferencesManager } from '@/core'
-import { type NavigationRef, ToggleV2, usePreference } from '@/design'
+import { ToggleV2, usePreference } from '@/design'
 import { AudioEngineModeConfig } from '@/playback'
 import { PanelButton } from './PanelButton'
 import { ResetButton } from './ResetButton'
-
-interface Props {
-  onHide: () => void
-  navigationRef: NavigationRef
-}
 
 const SHORTCUTS = [
   ['Return Home', 'HomeMenu'],
@@ -27,7 +22,8 @@ const TRIGGERS = [
 ] as const
 
 /** What plays, and what developers force, open and reset. */
-export function DevPlaybackTab({ onHide, navigationRef }: Props) {
+export function DevPlaybackTab(props: ComponentProps<typeof ResetButton>) {
+  const { onHide, navigationRef } = props
   return (
     <>
       <Metrics />
@@ -55,7 +51,7 @@ export function DevPlaybackTab({ onHide, navigationRef }: Props) {
           }}
         />
       ))}
-      <ResetButton onHide={onHide} navigationRef={navigationRef} />
+      <ResetButton {...props} />
     </>
   )
 }

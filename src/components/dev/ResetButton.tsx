@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { playbackActions } from '@/components/playback'
 import { AppStart } from '@/components/start'
 import { messageOf } from '@/core'
@@ -19,10 +18,16 @@ const isCertain = async () =>
     ],
   })) === CONFIRM
 
-/** Makes the app new to this device again, and starts it. */
-export function ResetButton(props: { onHide: () => void; navigationRef: NavigationRef }) {
-  const [isResetting, setResetting] = useState(false)
+interface Props {
+  /** The overlay remembers it while another tab is shown. */
+  isResetting: boolean
+  setResetting: (isResetting: boolean) => void
+  onHide: () => void
+  navigationRef: NavigationRef
+}
 
+/** Makes the app new to this device again, and starts it. */
+export function ResetButton({ isResetting, setResetting, ...props }: Props) {
   async function reset() {
     if (!(await isCertain())) return
     setResetting(true)

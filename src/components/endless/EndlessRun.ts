@@ -23,6 +23,20 @@ interface Stage {
   onSilence(): void
 }
 
+/** What the log says of a beat that follows by itself, and of one that the player has chosen. */
+const LOGGED = {
+  next: {
+    timing: 'New beat timing calculated',
+    pattern: 'New pattern generated',
+    complete: 'Beat transition complete',
+  },
+  chosen: {
+    timing: 'External track timing calculated',
+    pattern: 'External track pattern generated',
+    complete: 'External track change complete',
+  },
+}
+
 const currentBeat = () => QueueManager.getCurrentTrack()?.beatId
 const isCurrent = (track: Track) => QueueManager.getCurrentTrack() === track
 
@@ -37,7 +51,10 @@ export class EndlessRun {
     private readonly stage: Stage,
     /** For which the game was made. */
     private beatId = currentBeat(),
-  ) {}
+  ) {
+    const { startPositionMs, endPositionMs } = GameStateManager.getState()
+    Logger.info(TAG, 'Game started', { startPositionMs, endPositionMs, trackId: beatId })
+  }
 
   stop(): void {
     this.isStopped = true
@@ -47,11 +64,16 @@ export class EndlessRun {
 
   private watch() {
     if (this.isChanging) return
-    if (currentBeat() !== this.beatId) return void this.change(() => this.follow())
+    if (currentBeat() !== this.beatId) {
+      Logger.info(TAG, 'Track changed externally', { oldId: this.beatId, newId: currentBeat() })
+      return void this.change(() => this.follow(), 'External track change error')
+    }
     const round = this.cancelEnd ? null : readRound(GameStateManager.getState())
     if (!round) return
     this.stage.showBall(!round.isOver)
     if (!round.isOver) return
+    const { endPositionMs } = GameStateManager.getState()
+    Logger.info(TAG, 'Beat end reached', { currentPositionMs: round.positionMs, endPositionMs })
     decodeNext()
     this.cancelEnd = clock.after(GameStateManager.getMsPerBeat(), () => this.end())
   }
@@ -60,10 +82,12 @@ export class EndlessRun {
   private end() {
     this.cancelEnd = null
     if (currentBeat() !== this.beatId) return
-    if (readRound(GameStateManager.getState())?.isOver) void this.change(() => this.moveOn())
+    if (!readRound(GameStateManager.getState())?.isOver) return
+    Logger.info(TAG, 'Beat ending - transitioning to next beat')
+    void this.change(() => this.moveOn(), 'Beat transition error')
   }
 
-  private async change(run: () => Promise<void>) {
+  private async change(run: () => Promise<void>, failure: string) {
     this.isChanging = true
     this.stage.setChanging(true)
     this.cancelEnd?.()
@@ -72,7 +96,7 @@ export class EndlessRun {
     try {
       await run()
     } catch (error) {
-      Logger.error(TAG, 'Beat transition error', { error: messageOf(error) })
+      Logger.error(TAG, failure, { error: messageOf(error) })
     } finally {
       this.isChanging = false
       this.stage.setChanging(false)
@@ -82,12 +106,18 @@ export class EndlessRun {
   /** Beats that cannot be loaded are passed over; after the last one comes the first. */
   private async moveOn() {
     await playbackActions.pause()
+    Logger.info(TAG, 'Starting transition', { oldDurationMs: PlaybackManager.getDurationMs() })
     for (let left = QueueManager.getState().queue.length; left > 0 && !this.isStopped; left--) {
       const track = QueueManager.next()
-      if (!track) break
+      if (!track) {
+        Logger.error(TAG, 'No track after next() - exiting')
+        break
+      }
       const isLoaded = await BeatPlayerOrchestrator.reloadCurrentTrack().catch(() => false) // logged there
       if (this.isStopped || !isCurrent(track)) return
-      if (isLoaded) return this.playGameOn(track)
+      if (!isLoaded) continue
+      Logger.info(TAG, 'Transitioned to next beat', { beatId: track.beatId, title: track.beatTitle })
+      return this.playGameOn(track)
     }
     if (this.isStopped) return
     this.stop()
@@ -96,7 +126,7 @@ export class EndlessRun {
 
   private async playGameOn(track: Track) {
     try {
-      const round = await this.makeGame(track)
+      const round = await this.makeGame(track, LOGGED.next)
       if (round) await playbackActions.seekMs(round.startPositionMs)
     } finally {
       if (!this.isStopped && isCurrent(track)) await playbackActions.play()
@@ -106,25 +136,32 @@ export class EndlessRun {
   /** The player has changed the beat, which goes on from where it is. */
   private async follow() {
     const track = QueueManager.getCurrentTrack()
+    Logger.info(TAG, 'External track change detected - regenerating pattern', {
+      newTrackId: track?.beatId,
+      title: track?.beatTitle,
+    })
     const isLoaded = await BeatPlayerOrchestrator.loadCurrentTrack().catch(() => false) // logged there
     if (this.isStopped || !track || !isCurrent(track)) return
-    if (isLoaded) await this.makeGame(track)
+    if (isLoaded) await this.makeGame(track, LOGGED.chosen)
     else await this.moveOn()
   }
 
   /** Answers null when the game is not wanted any more. */
-  private async makeGame(track: Track): Promise<RoundTiming | null> {
+  private async makeGame(track: Track, logged: (typeof LOGGED)['next']): Promise<RoundTiming | null> {
     this.beatId = track.beatId
     const round = planRound(track, PlaybackManager.getDurationMs())
+    const { totalBars, startPositionMs, endPositionMs } = round
+    Logger.info(TAG, logged.timing, { totalBars, startPositionMs, endPositionMs })
     const { patternId, fillMode, packId } = GameStateManager.getState()
     const request = { patternId, fillMode, packId: packId ?? undefined, totalBars: round.totalBars }
     const pattern = await GamePatternService.buildGamePattern(request)
     if (this.isStopped || !isCurrent(track)) return null
+    Logger.info(TAG, logged.pattern, { slots: pattern.slots.length })
     GameStateManager.setBeatInfo(round)
     GameStateManager.setPattern(pattern)
     PatternBuilder.setPattern(pattern)
     this.stage.showBall(true)
-    Logger.info(TAG, 'Beat transition complete', { beatId: track.beatId, ...round })
+    Logger.info(TAG, logged.complete, { trackId: track.beatId })
     return round
   }
 }

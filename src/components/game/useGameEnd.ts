@@ -2,12 +2,13 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { playbackActions, tellNotSaved } from '@/components/playback'
 import { EventBus, Logger, messageOf } from '@/core'
-import type { ScreenProps } from '@/design'
+import { getEffectiveDesignVersion, type ScreenProps } from '@/design'
 import { GamePatternService, GameStateManager, type GameStateSnapshot, StatsManager } from '@/game'
 import { safekeeping } from '@/platform/safekeeping'
 import { BeatPlayerOrchestrator, PlaybackManager } from '@/playback'
 
-const TAG = '[GameEndScreenV2]'
+const TAGS = { v1: '[GameEndScreen]', v2: '[GameEndScreenV2]' }
+const tag = () => TAGS[getEffectiveDesignVersion()]
 const GAMES_BEFORE_REVIEW = 5
 const END_MARGIN_MS = 500
 
@@ -18,7 +19,7 @@ async function quietly(action: () => Promise<void>) {
   try {
     await action()
   } catch (error) {
-    Logger.warn(TAG, 'The beat did not follow', { error: messageOf(error) })
+    Logger.warn(tag(), 'The beat did not follow', { error: messageOf(error) })
   }
 }
 
@@ -51,6 +52,7 @@ async function giveBeatBack() {
   await askForReview()
   await isPaused
   await quietly(() => playbackActions.seekMs(0))
+  Logger.info(tag(), 'Returning to menu - beat restarted from beginning, game mode disabled')
 }
 
 export function lengthOfGame({
@@ -76,6 +78,8 @@ export function useGameEnd() {
     const stopWatching = PlaybackManager.subscribe(({ positionMs, durationMs }) => {
       if (hasEnded || !durationMs || durationMs - positionMs >= END_MARGIN_MS) return
       hasEnded = true
+      const place = { positionMs, durationMs }
+      Logger.info(tag(), 'Beat reached natural end, stopping and seeking to position 0', place)
       void quietly(playbackActions.pause).then(() => quietly(() => playbackActions.seekMs(0)))
     })
     const stopListening = navigation.addListener('beforeRemove', ({ data: { action } }) => {
@@ -105,7 +109,10 @@ export function useGameEnd() {
     if (!hasGoneBack.current) navigation.replace('LyrivoPlay')
   }
 
-  const replaySameWords = once(playAgain)
+  const replaySameWords = once(() => {
+    Logger.info(tag(), 'Replay with same words - navigating to fresh game')
+    return playAgain()
+  })
 
   const replayNewWords = once(async () => {
     const { rhymeScheme, fillMode, totalBars } = GameStateManager.getState()
@@ -118,9 +125,11 @@ export function useGameEnd() {
       })
       if (hasGoneBack.current) return
       GameStateManager.setPattern(pattern)
+      const details = { rhymeScheme, fillMode, totalBars }
+      Logger.info(tag(), 'Replay with new words - navigating to fresh game', details)
       await playAgain()
     } catch (error) {
-      Logger.error(TAG, 'Failed to replay with new words', { error: messageOf(error) })
+      Logger.error(tag(), 'Failed to replay with new words', { error: messageOf(error) })
       if (hasGoneBack.current) return
       GameStateManager.prepareReplayNewWords()
       BeatPlayerOrchestrator.setGameMode(false)

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { AppIcon, Control, type IconName, ThemedTextV2, useDesignTokens, useMs, V2Gradient } from '@/design'
 import { Glow, PlayOrbV2 } from './PlayOrbV2'
 
-/** How far the orb comes down from the middle of the shelf; larger ones grow upwards. */
-const ORB_REACH = 27
+/** How far the orb rises above the middle of the shelf. */
+const ORB_REACH = 59
 
 interface Props {
   showsStats: boolean
@@ -30,7 +30,7 @@ export function HomeShelf({ showsStats, areToolsOpen, toolsRef, onStats, onPlay,
       <V2Gradient css={screen.shelfBackground} style={StyleSheet.absoluteFill} />
       <ShelfButton icon="chart" label="Stats" onPress={onStats} isActive={showsStats} />
       <View style={styles.slot}>
-        <View style={[styles.orb, { marginTop: ORB_REACH - ms(86) }]}>
+        <View style={[styles.orb, { marginTop: -ms(ORB_REACH) }]}>
           <Glow size={ms(145)} strength={0.32} />
           <Control
             label="Play"

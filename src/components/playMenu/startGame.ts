@@ -25,7 +25,7 @@ export async function startGame({ gameMode, bpm, isWanted, ...setup }: Start): P
     fill_mode: fillMode,
   })
   holdSetup(gameMode, setup)
-  return gameMode === 'tap' ? startTapPlay(setup, bpm, isWanted) : startOnBeat(setup, isWanted)
+  return gameMode === 'tap' ? startTapPlay(setup, bpm, isWanted) : startOnBeat(gameMode, setup, isWanted)
 }
 
 async function startTapPlay(setup: GameSetup, bpm: number | null, isWanted: Start['isWanted']) {
@@ -38,7 +38,7 @@ async function startTapPlay(setup: GameSetup, bpm: number | null, isWanted: Star
   return isWanted()
 }
 
-async function startOnBeat(setup: GameSetup, isWanted: Start['isWanted']) {
+async function startOnBeat(gameMode: GameMode, setup: GameSetup, isWanted: Start['isWanted']) {
   const track = QueueManager.getCurrentTrack()
   if (!track) {
     Logger.warn(TAG, 'No beat selected')
@@ -53,7 +53,15 @@ async function startOnBeat(setup: GameSetup, isWanted: Start['isWanted']) {
 
   GameStateManager.setBeatInfo(round)
   GameStateManager.setPattern(pattern)
-  Logger.info(TAG, 'Starting game', { ...setup, ...round })
+  const { totalBars, startPositionMs, endPositionMs } = round
+  const details = { totalBars, startPositionMs, endPositionMs }
+  if (gameMode === 'classic') {
+    const { patternId, fillMode } = setup
+    Logger.info(TAG, 'Starting Classic game', { patternId, fillMode, ...details })
+  } else {
+    const slots = pattern.slots.length
+    Logger.info(TAG, 'Starting Endless Mode (pattern pre-generated)', { slots, ...details })
+  }
   await playbackActions.seekMs(round.startPositionMs)
   return isWanted()
 }

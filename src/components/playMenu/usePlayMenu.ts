@@ -30,7 +30,14 @@ const arePrepared = () =>
 function useWords(): boolean {
   const [isReady, setReady] = useState(arePrepared)
   useEffect(() => {
+    Logger.info(TAG, 'Initializing managers...')
     Promise.all([startManagers(), awaitWords(), preparePatterns()])
+      .then(() =>
+        Logger.info(TAG, 'Managers initialized', {
+          patterns: PatternManager.getPatterns().map(({ name }) => name),
+          wordLists: KeywordManager.getAvailablePacks().map(({ name }) => name),
+        }),
+      )
       .catch(error => Logger.error(TAG, 'Failed to initialize managers', { error: messageOf(error) }))
       .finally(() => setReady(true))
   }, [])

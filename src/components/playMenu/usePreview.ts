@@ -30,6 +30,8 @@ export function usePreview({ patternId, fillMode, packId }: GameSetup, isWanted:
         const setup = { patternId, fillMode, packId }
         const built = await GamePatternService.buildGamePattern({ ...setup, totalBars: PREVIEW_BARS })
         found = findWordGap(built, setup)
+        const details = { slots: built.slots.length, patternId, fillMode }
+        Logger.debug('[PlayMenuScreen]', 'Preview pattern generated', details)
         if (isNewest) {
           setPattern(built)
           setGap(found)

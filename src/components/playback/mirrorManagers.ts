@@ -1,4 +1,4 @@
-import { PreferencesManager } from '@/core'
+import { Logger, PreferencesManager } from '@/core'
 import { FiltersManager, StatsManager } from '@/game'
 import { clock } from '@/platform/clock'
 import {
@@ -19,7 +19,11 @@ const TRIGGER_SHOWN_MS = 200
 /** Near the end of a beat every report counts. */
 const LAST_STRETCH_MS = 2000
 
+/** Every minute of play leaves a sign of life in the log. */
+const UPDATES_BETWEEN_SIGNS = 600
+
 let lastBeatId: string | undefined
+let updateCount = 0
 
 function mirrorPlayback({ state, track, positionMs, durationMs }: PlaybackUpdate) {
   if (track && track.beatId !== lastBeatId) {
@@ -61,6 +65,10 @@ export function mirrorManagers(): void {
     }),
   )
   BPMTracker.subscribe(({ bpm, msPerBeat, currentBeat, currentBar, currentBeatInt, currentBarInt }) => {
+    if (++updateCount % UPDATES_BETWEEN_SIGNS === 0) {
+      const details = { updateCount, bpm, currentBeatInt, currentBarInt }
+      Logger.debug('[PlaybackStateProvider]', 'BPM subscription callback fired', details)
+    }
     const held = PlaybackState.getState()
     const isSame =
       bpm === held.bpm && currentBeatInt === held.currentBeatInt && currentBarInt === held.currentBarInt

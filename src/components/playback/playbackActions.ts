@@ -65,8 +65,20 @@ async function smartBack() {
   // The clock's tempo has pace and half-time in it already.
   const { startMs } = planBeat(timing, { ...playback, beatSpeed: 'normal', autoHalfTime: false })
   const played = PlaybackManager.getPositionMs() - startMs
-  const isWellUnderWay = played >= (bpm ? (BEATS_PER_BAR * 60_000) / bpm : 2000)
-  if (isWellUnderWay || !(await heard(player.previous(player.isOn())))) {
+  const fourBeatThresholdMs = bpm ? (BEATS_PER_BAR * 60_000) / bpm : 2000
+  const isCurrentlyPlaying = player.isOn()
+  const isWellUnderWay = played >= fourBeatThresholdMs
+  Logger.info(TAG, 'smartBack calculation', {
+    currentPositionMs: played + startMs,
+    playAreaStartMs: startMs,
+    msPlayedInPlayArea: played,
+    fourBeatThresholdMs,
+    isCurrentlyPlaying,
+    bpm,
+  })
+  if (!isWellUnderWay) Logger.info(TAG, 'smartBack: going to previous track', { isCurrentlyPlaying })
+  if (isWellUnderWay || !(await heard(player.previous(isCurrentlyPlaying)))) {
+    Logger.info(TAG, 'smartBack: seeking to play area start', { playAreaStartMs: startMs })
     await player.seek(startMs)
   }
 }

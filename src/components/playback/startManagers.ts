@@ -83,12 +83,15 @@ let isFollowingRoutes = false
 async function run() {
   EventBus.startTiming('provider_init')
   EventBus.emit('PROVIDER_INIT_START')
+  Logger.info(TAG, 'Initializing managers...')
   const rest = shortSteps()
   for (const [name, start] of STEPS) {
     if (started.has(name)) continue
     try {
+      Logger.info(TAG, `Initializing ${name}...`)
       await start()
       started.add(name)
+      Logger.info(TAG, `${name} initialized`)
       await rest()
     } catch (error) {
       Logger.error(TAG, `${name} could not start`, { error: messageOf(error) })

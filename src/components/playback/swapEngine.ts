@@ -33,8 +33,12 @@ export async function swapEngine(isGameplay: boolean): Promise<void> {
 
   try {
     await outgoing?.pause()
-    if (target === 'stream') outgoing?.closeContext?.()
   } catch (error) {
     Logger.warn(TAG, 'Failed to pause outgoing engine during swap', { error: messageOf(error) })
+  }
+  try {
+    if (target === 'stream') outgoing?.closeContext?.()
+  } catch (error) {
+    Logger.warn(TAG, 'Failed to close outgoing engine context', { error: messageOf(error) })
   }
 }

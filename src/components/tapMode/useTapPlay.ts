@@ -19,7 +19,7 @@ const readIsRunning = () => TapModeBPMTracker.getState().isActive
 export function useTapPlay({ navigation, route }: ScreenProps<'TapMode'>) {
   const [given] = useState(() => route.params?.bpm || null)
   const [session] = useState(() => new TapSession())
-  const tempo = useTapTempo({ precision: PRECISION, initialBpm: given, tag: '[TapModeScreen]' })
+  const tempo = useTapTempo({ precision: PRECISION, initialBpm: given })
   const isRunning = useSyncExternalStore(TapModeBPMTracker.subscribe, readIsRunning)
   const [hasRun, setHasRun] = useState(false)
   if (isRunning && !hasRun) setHasRun(true)

@@ -135,6 +135,6 @@ const styles = StyleSheet.create({
     borderRadius: radii.button,
   },
   pressed: { opacity: 0.7, transform: [{ scale: 0.95 }] },
-  reading: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
+  reading: { alignItems: 'center' },
   hint: { textAlign: 'center' },
 })

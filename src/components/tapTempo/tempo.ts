@@ -18,13 +18,19 @@ const isAllowed = (bpm: number) => bpm >= LOWEST && bpm <= HIGHEST
 /** An exact half rounds up. */
 export const roundBpm = (bpm: number, precision: number) => Math.floor(bpm / precision + 0.5) * precision
 
-/** Each tap moves the tempo halfway to the newly measured one. */
-export function tapped({ bpm, lastTapAt }: Tempo, now: number, precision: number): Tempo {
+/** The tempo of the last two taps; null where they are none. */
+export function measured({ lastTapAt }: Tempo, now: number, precision: number): number | null {
   const gapMs = lastTapAt === null ? RUN_MS : now - lastTapAt
-  if (gapMs >= RUN_MS) return { bpm, lastTapAt: now }
-  const measured = roundBpm(60_000 / gapMs, precision)
-  if (measured < SLOWEST || measured > FASTEST) return { bpm, lastTapAt: now }
-  return { bpm: bpm === null ? measured : roundBpm((bpm + measured) / 2, precision), lastTapAt: now }
+  const bpm = roundBpm(60_000 / gapMs, precision)
+  return gapMs >= RUN_MS || bpm < SLOWEST || bpm > FASTEST ? null : bpm
+}
+
+/** Each tap moves the tempo halfway to the newly measured one. */
+export function tapped(tempo: Tempo, now: number, precision: number): Tempo {
+  const { bpm } = tempo
+  const raw = measured(tempo, now, precision)
+  if (raw === null) return { bpm, lastTapAt: now }
+  return { bpm: bpm === null ? raw : roundBpm((bpm + raw) / 2, precision), lastTapAt: now }
 }
 
 /** The tempo stays where a step would leave the allowed range. */

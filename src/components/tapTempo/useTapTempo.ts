@@ -1,15 +1,15 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import type { GestureResponderEvent } from 'react-native'
 import { Logger } from '@/core'
 import { clock } from '@/platform/clock'
-import { readBpm, stepped, type Tempo, tapped } from './tempo'
+import { measured, readBpm, stepped, type Tempo, tapped } from './tempo'
 
 interface Settings {
   /** Tempos are multiples of this. */
   precision: number
   initialBpm?: number | null
-  /** Of the screen, for the log. */
-  tag: string
+  /** Of a screen whose tempos go into the log. */
+  tag?: string
 }
 
 const timeOf = (press?: GestureResponderEvent) =>
@@ -19,14 +19,23 @@ const timeOf = (press?: GestureResponderEvent) =>
 export function useTapTempo({ precision, initialBpm = null, tag }: Settings) {
   const [tempo, setTempo] = useState<Tempo>({ bpm: initialBpm, lastTapAt: null })
   const { bpm } = tempo
+  const tapCount = useRef(0)
   /** Ends the measurement: the next tap starts anew. */
-  const set = (next: number | null) => setTempo({ bpm: next, lastTapAt: null })
+  const set = (next: number | null) => {
+    tapCount.current = 0
+    setTempo({ bpm: next, lastTapAt: null })
+  }
   return {
     bpm,
     /** The press tells when it was: a busy device works it off later. */
     tap(press?: GestureResponderEvent) {
-      const next = tapped(tempo, timeOf(press), precision)
-      if (next.bpm !== bpm) Logger.debug(tag, 'Tap BPM updated', { bpm: next.bpm })
+      const at = timeOf(press)
+      const rawBpm = measured(tempo, at, precision)
+      const next = tapped(tempo, at, precision)
+      if (rawBpm !== null) {
+        const details = { rawBpm, averagedBpm: next.bpm, tapCount: ++tapCount.current }
+        if (tag) Logger.debug(tag, 'Tap BPM updated', details)
+      }
       setTempo(next)
       return next.bpm
     },
@@ -39,7 +48,7 @@ export function useTapTempo({ precision, initialBpm = null, tag }: Settings) {
     enter(text: string) {
       const next = readBpm(text, precision)
       if (next === null) return null
-      Logger.debug(tag, 'Manual BPM set', { bpm: next })
+      if (tag) Logger.debug(tag, 'Manual BPM set', { bpm: next })
       set(next)
       return next
     },

@@ -75,10 +75,12 @@ async function start() {
 }
 
 /** Tells the service of the choice. Rejects when it has not arrived. */
-async function connect() {
-  const service = choice === 'allowed' ? await findSender() : (sender ?? memory)
-  await service.setCollectionEnabled(choice === 'allowed')
+async function connect(): Promise<void> {
+  const isAllowed = choice === 'allowed'
+  const service = isAllowed ? await findSender() : (sender ?? memory)
+  await service.setCollectionEnabled(isAllowed)
   sender = service
+  if (isAllowed !== (choice === 'allowed')) return connect() // the player has changed the answer meanwhile
   const early = waiting
   waiting = []
   for (const run of early) send('an early event', run)

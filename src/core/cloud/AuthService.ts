@@ -46,20 +46,23 @@ class AuthManager extends Store<AuthState> {
   /** Signs the device in, anonymously unless there is a session. */
   async ensureAuthenticated(): Promise<CloudUser> {
     if (this.state.user) return this.state.user
-    this.attempt ??= withTimeLimit(this.enter(), LIMIT_MS, 'Auth initialization timed out').then(
+    if (this.attempt !== null) return this.attempt
+    const forget = () => {
+      if (this.attempt === attempt) this.attempt = null
+    }
+    const attempt = withTimeLimit(this.enter(), LIMIT_MS, 'Auth initialization timed out').then(
       user => {
-        this.attempt = null
+        forget()
         return user
       },
       error => {
         Logger.error(TAG, 'Anonymous sign-in failed', error)
-        clock.after(PAUSE_AFTER_FAILURE_MS, () => {
-          this.attempt = null
-        })
+        clock.after(PAUSE_AFTER_FAILURE_MS, forget)
         throw error
       },
     )
-    return this.attempt
+    this.attempt = attempt
+    return attempt
   }
 
   private async enter(): Promise<CloudUser> {
@@ -94,6 +97,7 @@ class AuthManager extends Store<AuthState> {
   async deleteAccount(): Promise<void> {
     const cloud = await this.connect()
     if (!this.state.user) throw new Error('No authenticated user to delete')
+    this.attempt = null // one that timed out before its answer came would refuse the next
     await cloud.forgetUser().finally(() => this.change({ user: null }))
     Logger.info(TAG, 'Anonymous account deleted')
   }

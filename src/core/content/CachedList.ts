@@ -23,12 +23,15 @@ export async function readCollection<T>(collection: string): Promise<T[]> {
   return documents.map(document => recordOf<T>(collection, document))
 }
 
+const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
 interface Options {
   operation: string
   collection: string
   cacheKey: string
-  /** What the log calls the records. */
+  /** What the log calls the records, and the list where it has a name of its own. */
   noun: string
+  title?: string
   /** An empty list is an answer too, and no answer is an empty list. */
   mayBeEmpty?: boolean
 }
@@ -38,7 +41,7 @@ export class CachedList<T> {
   /** One request serves everybody who asks while it runs. */
   private pending: Promise<T[]> | null = null
   /** The last list, so that its file is read once a run. */
-  private held: { value: T[]; timestamp: number } | null = null
+  private held: { value: T[]; timestamp: number; isKept: boolean } | null = null
   private clearCount = 0
   private stopAsking: (() => void) | null = null
 
@@ -46,11 +49,11 @@ export class CachedList<T> {
 
   /** From the cloud; when it does not answer in time, what was kept, however old. */
   fetch = async (): Promise<T[]> => {
-    const { operation, noun, mayBeEmpty } = this.options
+    const { operation, noun, title = noun, mayBeEmpty } = this.options
     try {
       return await timed(operation, this.request())
     } catch (error) {
-      Logger.error(TAG, `Error fetching ${noun}`, error)
+      Logger.error(TAG, `Error fetching ${title}`, error)
       this.stopAsking ??= keepAsking(this.request, { hasFailed: true })
       const cached = await this.getCached()
       if (cached?.length) {
@@ -73,14 +76,17 @@ export class CachedList<T> {
   }
 
   private async read(): Promise<T[]> {
-    const { collection, cacheKey, noun } = this.options
+    const { collection, cacheKey, noun, title = noun } = this.options
     const { clearCount } = this
+    Logger.info(TAG, `Fetching ${title} from Firestore...`)
     const records = await readCollection<T>(collection)
     Logger.info(TAG, `Fetched ${records.length} ${noun} from Firestore`)
     // What was asked before the list was cleared may be out of date.
     if (clearCount !== this.clearCount) return records
-    this.held = { value: records, timestamp: Date.now() }
-    await ContentCacheStore.write(cacheKey, records)
+    const held = { value: records, timestamp: Date.now(), isKept: false }
+    this.held = held
+    held.isKept = (await ContentCacheStore.write(cacheKey, records)).ok
+    if (held.isKept) Logger.debug(TAG, `${capital(title)} cached successfully`)
     if (this.stopAsking) {
       this.leaveOff()
       EventBus.emit('CONTENT_ARRIVED', { collection })
@@ -95,15 +101,17 @@ export class CachedList<T> {
 
   /** What was kept, while it is younger than an hour. */
   fetchWithCache = async (isForced = false): Promise<T[]> => {
-    const { noun, mayBeEmpty } = this.options
+    const { noun, title = noun, mayBeEmpty } = this.options
     if (isForced) return this.fetch()
     const { clearCount } = this
+    // Another tab has changed the list in the cloud and cleared what was kept of it.
+    if (this.held?.isKept && !(await ContentCacheStore.has(this.options.cacheKey))) this.held = null
     const { value, timestamp } = this.held ?? (await this.readKept())
     if (!value || !isFresh(timestamp) || (value.length === 0 && !mayBeEmpty)) {
       return this.fetch()
     }
-    if (clearCount === this.clearCount) this.held ??= { value, timestamp }
-    Logger.info(TAG, `Using cached ${noun} (${value.length})`)
+    if (clearCount === this.clearCount) this.held ??= { value, timestamp, isKept: true }
+    Logger.info(TAG, `Using cached ${title} (${value.length} ${noun})`)
     return value
   }
 
@@ -115,6 +123,8 @@ export class CachedList<T> {
   }
 
   clear = () => {
+    const { noun, title = noun } = this.options
+    Logger.info(TAG, `${capital(title)} cache cleared`)
     this.clearCount++
     this.pending = null
     this.held = null

@@ -62,6 +62,12 @@ export const ContentCacheStore = {
       return false
     }
   },
+  /** Whoever cannot look takes it as there. */
+  has: (key: string): Promise<boolean> =>
+    jsonInfo(pathOf(key)).then(
+      ({ exists }) => exists,
+      () => true,
+    ),
   async stat(key: string) {
     try {
       const { exists, size } = await jsonInfo(pathOf(key))

@@ -18,6 +18,7 @@ const beats = new CachedList<BeatRecord>({
   collection: 'beats',
   cacheKey: 'beatCatalog',
   noun: 'beats',
+  title: 'beat catalog',
 })
 const wordLists = new CachedList<WordList>({
   operation: 'fetchWordLists',
@@ -64,6 +65,29 @@ async function fetchGenresMoodsMaster(): Promise<Required<GenresMoods>> {
   return { genres, moods }
 }
 
+async function fetchArtists(): Promise<ArtistRecord[]> {
+  Logger.info(TAG, 'Fetching artists from Firestore...')
+  try {
+    const artists = await timed('fetchArtists', readCollection<ArtistRecord>('artists'))
+    Logger.info(TAG, `Fetched ${artists.length} artists from Firestore`)
+    return artists
+  } catch (error) {
+    Logger.error(TAG, 'Error fetching artists', error)
+    throw error
+  }
+}
+
+async function fetchSystemMessage(id: string): Promise<StoredRecord | null> {
+  try {
+    const cloud = await getCloud()
+    const found = await timed('fetchSystemMessage', cloud.get('systemMessages', id))
+    return found && recordOf<StoredRecord>('systemMessages', found)
+  } catch (error) {
+    Logger.error(TAG, `Error fetching system message ${id}`, error)
+    return null
+  }
+}
+
 async function getBeatById(beatId: string): Promise<BeatRecord | null> {
   try {
     const found = await timed(
@@ -83,6 +107,12 @@ async function reportCaches() {
     const stat = await ContentCacheStore.stat(key)
     CacheDiagnostics.reportCacheStats(key, { ...stat, ok: stat?.exists ?? false })
   }
+  const legacy = await StorageService.get<unknown>('wordListsCache')
+  CacheDiagnostics.reportCacheStats('legacy:wordListsCache', {
+    bytes: legacy === null ? 0 : JSON.stringify(legacy).length,
+    count: Array.isArray(legacy) ? legacy.length : 0,
+    ok: legacy !== null,
+  })
   await Promise.all(LEGACY_KEYS.map(key => StorageService.remove(key)))
 }
 
@@ -102,7 +132,7 @@ async function prefetchAllContent(): Promise<Record<string, number | string>> {
     }),
   )
   Logger.info(TAG, `Prefetch complete in ${Date.now() - startedAt}ms`, JSON.stringify(summary))
-  await reportCaches()
+  await reportCaches().catch(error => Logger.warn(TAG, 'Cache diagnostic failed', messageOf(error)))
   return Object.fromEntries(summary)
 }
 
@@ -125,10 +155,11 @@ export const FirestoreService = {
   getCachedAnnouncements: announcements.getCached,
   clearAnnouncementsCache: announcements.clear,
   fetchSystemMessages: systemMessages.fetch,
+  fetchSystemMessage,
   fetchSystemMessagesWithCache: systemMessages.fetchWithCache,
   getCachedSystemMessages: systemMessages.getCached,
   clearSystemMessagesCache: systemMessages.clear,
-  fetchArtists: () => timed('fetchArtists', readCollection<ArtistRecord>('artists')),
+  fetchArtists,
   fetchGenresMoodsMaster,
   getBeatById,
   prefetchAllContent,

@@ -37,12 +37,17 @@ async function readDevice<T>(content: OfflineFirst<T>): Promise<readonly T[] | n
   const { tag, readCached, readBuiltIn } = content
   try {
     const cached = await readCached()
-    if (cached?.length) return cached
+    if (cached?.length) {
+      Logger.info(tag, 'Seeded from cache', { count: cached.length })
+      return cached
+    }
   } catch (failure) {
     Logger.warn(tag, 'Cache seed failed; using bundled fallback', { error: messageOf(failure) })
   }
   try {
-    return await readBuiltIn()
+    const builtIn = await readBuiltIn()
+    if (builtIn.length) Logger.info(tag, 'Loaded bundled fallback', { count: builtIn.length })
+    return builtIn
   } catch (failure) {
     Logger.warn(tag, 'Failed to load bundled fallback', { error: messageOf(failure) })
     return null

@@ -15,7 +15,14 @@ export const DevMode = {
   enable: () => isOn.update(() => true),
   disable: () => isOn.update(() => false),
   toggle: () => isOn.update(before => !before),
-  subscribe: isOn.subscribe,
+  /** Also tells a change that cannot be saved: it holds for this run. */
+  subscribe(listener: (isOn: boolean) => void) {
+    let told: boolean | null = null
+    return isOn.follow(value => {
+      if (value !== told) listener(value)
+      told = value
+    })
+  },
   guard(action: () => void) {
     if (isOn.getState()) action()
   },

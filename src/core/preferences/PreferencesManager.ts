@@ -63,6 +63,11 @@ class Manager {
   private async start() {
     Logger.info(TAG, 'Initializing...')
     const found = await this.record.load()
+    if (found === 'nothing') Logger.info(TAG, 'No saved preferences found, using defaults')
+    else if (found === 'failed') Logger.error(TAG, 'Error loading preferences')
+    else if (found !== 'unusable') {
+      Logger.info(TAG, 'Loaded preferences from storage', { preferences: this.preferences })
+    }
     // Preferences that came with this version are written back with the others.
     if (found === 'whole' || found === 'part') await this.record.update(loaded => loaded)
     this.isInitialized = true
@@ -142,7 +147,10 @@ class Manager {
     const saving = this.record.update(make)
     for (const look of this.followers) look()
     if (!this.isInitialized) await this.initialize()
-    return saving
+    const isSaved = await saving
+    if (isSaved) Logger.debug(TAG, 'Saved preferences to storage')
+    else Logger.error(TAG, 'Error saving preferences')
+    return isSaved
   }
 
   /** Told alike, whether this tab made the change or another. */

@@ -71,6 +71,7 @@ export function ThemedButton({
   const { heights, padding } = components.button
   const size = askedSize in heights ? askedSize : 'md'
   const look = lookOf(variant, theme)
+  const isFlat = flat || !look.gradient?.length
 
   const radii: Record<Shape, number> = {
     rounded: borderRadius['2xl'],
@@ -99,13 +100,14 @@ export function ThemedButton({
       disabled={disabled}
       style={({ pressed }) => [
         box,
+        isFlat && { backgroundColor: look.fill },
         look.border,
         disabled ? { opacity: opacity.disabled } : look.glow,
         pressed && { opacity: opacity.pressed },
         style,
       ]}
     >
-      {look.gradient?.length && !flat ? (
+      {look.gradient && !isFlat ? (
         <LinearGradient
           colors={look.gradient}
           start={TOP_LEFT}
@@ -115,7 +117,7 @@ export function ThemedButton({
           {label}
         </LinearGradient>
       ) : (
-        <View style={[box, inside, styles.inside, { backgroundColor: look.fill }]}>{label}</View>
+        <View style={[box, inside, styles.inside]}>{label}</View>
       )}
     </Control>
   )

@@ -37,7 +37,9 @@ class Manager extends Store<FiltersState> {
       Logger.warn(TAG, 'Already initialized')
       return
     }
+    Logger.info(TAG, 'Initializing...')
     this.state = { sessionFilters: DEFAULTS, isInitialized: true }
+    Logger.info(TAG, 'Initialized with defaults', { filters: DEFAULTS })
     EventBus.emit('FILTERS_LOADED')
     this.tell()
   }
@@ -51,10 +53,12 @@ class Manager extends Store<FiltersState> {
   getFilters = (): SessionFilters => this.state.sessionFilters
 
   setSort(sortBy: string | null, direction = 'asc'): void {
+    Logger.info(TAG, 'Setting sort', { sortBy, direction })
     this.set('FILTER_SORT_CHANGED', { sortBy, sortDirection: direction }, { sortBy, direction })
   }
 
   setBpmRange(min: number | null, max: number | null): void {
+    Logger.info(TAG, 'Setting BPM range', { min, max })
     this.set('FILTER_BPM_CHANGED', { bpmRange: { min, max } }, { min, max })
   }
 
@@ -65,8 +69,15 @@ class Manager extends Store<FiltersState> {
   setSelectedMoods = (moods: readonly string[]) =>
     this.select('selectedMoods', moods, 'moods', 'FILTER_MOODS_CHANGED')
 
-  clearAdvancedFilters = () => this.set('FILTERS_ADVANCED_CLEARED', DEFAULTS)
-  resetToDefaults = () => this.set('FILTERS_RESET', DEFAULTS)
+  clearAdvancedFilters(): void {
+    Logger.info(TAG, 'Clearing advanced filters')
+    this.set('FILTERS_ADVANCED_CLEARED', DEFAULTS)
+  }
+
+  resetToDefaults(): void {
+    Logger.info(TAG, 'Resetting to defaults')
+    this.set('FILTERS_RESET', DEFAULTS)
+  }
 
   private select(
     field: keyof SessionFilters,
@@ -78,6 +89,7 @@ class Manager extends Store<FiltersState> {
       Logger.warn(TAG, `Invalid ${noun} array`)
       return
     }
+    Logger.info(TAG, `Setting selected ${noun}`, { count: values.length, [noun]: values })
     this.set(event, { [field]: [...values] }, { [noun]: values })
   }
 

@@ -21,10 +21,10 @@ export const formatBeatGenres = (beat: Beat, fallback = ''): string =>
 export const formatBeatMoods = (beat: Beat, fallback = ''): string =>
   getBeatMoods(beat).join(', ') || fallback
 
-const matchesAny = (names: readonly string[], selected: readonly string[]) =>
+const matchesAny = (names: readonly string[], selected: readonly string[] = []) =>
   selected.length === 0 || names.some(name => selected.includes(name))
 
-export const beatMatchesAnyGenre = (beat: Beat, selected: readonly string[]): boolean =>
+export const beatMatchesAnyGenre = (beat: Beat, selected?: readonly string[]): boolean =>
   matchesAny(getBeatGenres(beat), selected)
-export const beatMatchesAnyMood = (beat: Beat, selected: readonly string[]): boolean =>
+export const beatMatchesAnyMood = (beat: Beat, selected?: readonly string[]): boolean =>
   matchesAny(getBeatMoods(beat), selected)

@@ -70,7 +70,10 @@ export class BeatIdSet extends Store<IdSetState> {
     Logger.info(this.tag, 'Initializing...')
     const found = await this.record.load()
     if (found === 'nothing') Logger.info(this.tag, `No saved ${noun} found`)
-    else if (found !== 'whole') Logger.warn(this.tag, `Invalid ${noun} data format`, { found })
+    else if (found === 'whole')
+      Logger.info(this.tag, `Loaded ${noun} from storage`, { count: this.state.ids.size })
+    else if (found === 'failed') Logger.error(this.tag, `Error loading ${noun}`)
+    else Logger.warn(this.tag, `Invalid ${noun} data format`, { found })
     EventBus.emit(events.loaded, { count: this.state.ids.size })
     this.change({ isInitialized: true })
   }
@@ -81,7 +84,7 @@ export class BeatIdSet extends Store<IdSetState> {
       return false
     }
     if (!this.state.isInitialized) await this.initialize()
-    const { already, absent, adding, removing, events } = this.words
+    const { already, absent, adding, removing, events, noun } = this.words
     const isMarked = this.record.getState().has(beatId)
     const isWanted = decide(isMarked)
     if (isWanted === isMarked) {
@@ -93,6 +96,8 @@ export class BeatIdSet extends Store<IdSetState> {
       isWanted ? new Set([...ids, beatId]) : new Set([...ids].filter(id => id !== beatId))
     // One that cannot be saved is dropped, so that the next press tries again.
     const isSaved = await this.record.update(change, { stays: false })
+    if (isSaved) Logger.debug(this.tag, `Saved ${noun} to storage`, { count: this.state.ids.size })
+    else Logger.error(this.tag, `Error saving ${noun}`)
     if (isSaved) EventBus.emit(isWanted ? events.added : events.removed, { beatId })
     return isSaved
   }

@@ -93,6 +93,7 @@ class Manager extends Store<DownloadedBeatsState> {
     }
     this.change({ isVerifying: true })
     if (!this.state.isInitialized) await this.initialize()
+    Logger.info(TAG, 'Starting parallel file verification', { beatCount: beatIds.length })
     const startedAt = Date.now()
     const before = this.state.downloadedBeats
     const there = await lookForFiles(beatIds)
@@ -120,6 +121,9 @@ class Manager extends Store<DownloadedBeatsState> {
     }
     Logger.info(TAG, isThere ? 'Marking as downloaded' : 'Marking as not downloaded', { beatId })
     const isSaved = await this.record.update(flags => ({ ...flags, [beatId]: isThere }))
+    if (isSaved)
+      Logger.debug(TAG, 'Saved to storage', { count: Object.keys(this.state.downloadedBeats).length })
+    else Logger.error(TAG, 'Error saving to storage')
     if (isSaved) EventBus.emit(isThere ? 'BEAT_DOWNLOADED' : 'BEAT_REMOVED', { beatId })
     return isSaved
   }
@@ -128,6 +132,13 @@ class Manager extends Store<DownloadedBeatsState> {
     Logger.info(TAG, 'Initializing...')
     const found = await this.record.load()
     const { downloadedCount } = this.state
+    if (found === 'nothing') Logger.info(TAG, 'No saved download status found')
+    else if (found === 'failed') Logger.error(TAG, 'Error loading from storage')
+    else if (found === 'unusable') Logger.warn(TAG, 'Invalid data format')
+    else {
+      const count = Object.keys(this.state.downloadedBeats).length
+      Logger.info(TAG, 'Loaded from storage', { count, downloadedCount })
+    }
     Logger.info(TAG, 'Initialized with cached state', { found, downloadedCount })
     EventBus.emit('DOWNLOADED_BEATS_LOADED', { count: downloadedCount, fromCache: true })
     this.change({ isInitialized: true })

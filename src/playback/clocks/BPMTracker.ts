@@ -1,4 +1,4 @@
-import { EventBus, PreferencesManager, Store } from '@/core'
+import { EventBus, Logger, PreferencesManager, Store } from '@/core'
 import { appState } from '@/platform/appState'
 import { clock } from '@/platform/clock'
 import { type BeatClockState, POLLING_INTERVALS } from '../types'
@@ -56,7 +56,11 @@ class BeatClock extends Store<BeatClockState> {
       EventBus.on('AUDIO_SEEKED', () => this.waitAt(null)),
       appState.subscribe(state => {
         if (!this.state.isActive) return
-        if (state !== 'active') return this.rest()
+        if (state !== 'active') {
+          if (this.stopTicking) Logger.debug(TAG, 'Backgrounded — suspended beat polling')
+          return this.rest()
+        }
+        Logger.info(TAG, 'App returned to foreground, resyncing to audio')
         this.run()
         this.jump()
         EventBus.emit('BPM_RESYNC')

@@ -78,13 +78,25 @@ class Loopback {
   activate(): boolean {
     const loop = this.loopOfThisBar()
     if (!loop) {
-      Logger.warn(TAG, 'activate() failed: no bars to go back to')
+      this.tellWhyNot()
       return false
     }
     this.change('activated', { enabled: true, ...loop })
     this.monitor()
     EventBus.emit('LOOPBACK_ACTIVATED', { ...loop, loopbackValue: this.state.loopbackValue })
     return true
+  }
+
+  private tellWhyNot() {
+    if (!this.managers) return Logger.error(TAG, 'activate() failed: BPMTracker not available')
+    const { beatDropMs, currentBarInt, msPerBeat } = this.managers.bpmTracker.getState()
+    if (!msPerBeat || currentBarInt === null) {
+      return Logger.error(TAG, 'activate() failed: BPM data not available')
+    }
+    const { loopbackValue } = this.state
+    const destinationMs = beatDropMs + (currentBarInt - loopbackValue) * BEATS_PER_BAR * msPerBeat
+    const details = { destinationMs, beatDropMs, loopbackValue }
+    Logger.warn(TAG, 'activate() failed: destination before beat drop', details)
   }
 
   deactivate(reason = 'user'): void {

@@ -34,6 +34,7 @@ class TapClock extends Store<TapClockState> {
     super(TAG, INITIAL)
     appState.subscribe(state => {
       if (state !== 'active' || this.startedAt === null) return
+      Logger.debug(TAG, 'App returned to foreground, resyncing')
       this.tick()
       EventBus.emit('TAP_MODE_RESYNC')
     })

@@ -1,4 +1,4 @@
-import { Logger, messageOf } from '@/core'
+import { Logger, messageOf, PreferencesManager } from '@/core'
 import { clock } from '@/platform/clock'
 import type { PlaybackUpdate } from '../types'
 import { FadeOut, type FadeWindow } from './FadeOut'
@@ -52,7 +52,7 @@ export class BeatEnd {
       return
     } else if (isFading) {
       this.fromMs = fade.startMs - FADE_LEAD_MS
-      this.fadeOut.start(fade, () => this.finishSoon())
+      this.fadeOut.start(fade, () => this.finishSoon(' after fade'))
     } else if (durationMs - positionMs < END_MARGIN_MS) {
       this.fromMs = durationMs - END_MARGIN_MS
       this.finishSoon()
@@ -71,20 +71,22 @@ export class BeatEnd {
     this.fromMs = null
   }
 
-  private finishSoon() {
+  private finishSoon(how = '') {
     const { fromMs } = this
     clock.after(ADVANCE_DELAY_MS, () => {
-      if (this.fromMs !== null && this.fromMs === fromMs) void this.finish()
+      if (this.fromMs !== null && this.fromMs === fromMs) void this.finish(how)
     })
   }
 
-  private async finish() {
+  private async finish(how = '') {
     if (this.isMovingOn) return
     this.isMovingOn = true
     try {
       await this.moveOn()
     } catch (error) {
-      Logger.error('[BeatPlayerOrchestrator]', 'Error at the end of a track', { error: messageOf(error) })
+      const stays = PreferencesManager.preferences.playback.autoplay === false
+      const what = stays ? 'Error resetting/pausing' : 'Error advancing to next track'
+      Logger.error('[BeatPlayerOrchestrator]', what + how, { error: messageOf(error) })
     } finally {
       this.isMovingOn = false
       this.cancel()

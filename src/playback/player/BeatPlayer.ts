@@ -154,7 +154,10 @@ export class BeatPlayer {
       return track !== null && this.loader.holds(track)
     })
 
-  reloadCurrentTrack = () => this.loadCurrentTrack({ isForced: true })
+  async reloadCurrentTrack(): Promise<boolean> {
+    if (!this.queueManager.getCurrentTrack()) Logger.warn(TAG, 'reloadCurrentTrack(): No track in queue')
+    return this.loadCurrentTrack({ isForced: true })
+  }
 
   /** Lets a changed setting take effect on the beat that plays. */
   reapplyMetadataPreferences(): void {
@@ -292,6 +295,9 @@ export class BeatPlayer {
     this.end.leave()
     try {
       return await this.loader.load(track, options)
+    } catch (error) {
+      Logger.error(TAG, '_ensureTrackLoaded() FAILED', { error: messageOf(error) })
+      throw error
     } finally {
       this.end.cancel()
     }

@@ -21,7 +21,7 @@ import { useBeatCatalogue } from '@/game'
 import { countFilters, sortLabel, useLibraryFilters, useVisibleBeats } from '../libraryFilters'
 import { SortModal } from '../SortModal'
 import { useBeatRows } from '../useBeatRows'
-import { useMissingBeats } from '../useMissingBeats'
+import { useUndownloadedCount } from '../useMissingBeats'
 import { useScrollToCurrent } from '../useScrollToCurrent'
 import { useVerifiedDownloads } from '../useVerifiedDownloads'
 import { BeatRow, beatRowHeight } from './BeatRow'
@@ -47,7 +47,7 @@ export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
   const [areFiltersOpen, setFiltersOpen] = useState(false)
   const [isBannerClosed, setBannerClosed] = useState(false)
   const [inSight, setInSight] = useState({ first: 0, last: 0 })
-  const downloadableCount = useMissingBeats(beats).length
+  const downloadableCount = useUndownloadedCount(beats)
   useVerifiedDownloads(beats, isLoading)
 
   const beatId = usePlayback(state => state.currentTrack?.beatId)

@@ -15,9 +15,9 @@ const initialsOf = (name: string | undefined) =>
   name
     ? name
         .split(' ')
-        .map(piece => piece.charAt(0))
-        .join('')
+        .flatMap(piece => [...piece].slice(0, 1)) // an emoji is one character
         .slice(0, 2)
+        .join('')
         .toUpperCase()
     : '?'
 
