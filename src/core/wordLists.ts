@@ -66,6 +66,8 @@ export const DEFAULT_WORD_LIST_TYPE: WordListType = 'Themes'
 export const isValidWordListType = (value: unknown): value is WordListType =>
   (WORD_LIST_TYPES as readonly unknown[]).includes(value)
 
+/** Where the lists were once. */
+export const WORD_LISTS_COLLECTION_V1 = 'wordLists'
 export const WORD_LISTS_COLLECTION_V2 = 'wordListsV2'
 /** The version that this build writes, and the newest that it reads. */
 export const CURRENT_SCHEMA_VERSION = 2

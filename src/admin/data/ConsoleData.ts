@@ -77,6 +77,35 @@ const READ: { [List in ConsoleList]: (isForced: boolean) => Promise<ConsoleState
   genresMoods: () => FirestoreService.fetchGenresMoodsMaster(),
 }
 
+interface LoggedRead {
+  done: string
+  failed: string
+}
+
+/** What the log says of a list at the opening, and when it is read anew. */
+const LOGGED: Record<ConsoleList, Record<'first' | 'anew', LoggedRead>> = {
+  wordLists: {
+    first: { done: 'KeywordManager initialized', failed: 'Failed to initialize' },
+    anew: { done: 'Refreshed from Firebase', failed: 'Failed to refresh' },
+  },
+  patterns: {
+    first: { done: 'PatternManager initialized', failed: 'Failed to initialize PatternManager' },
+    anew: { done: 'Patterns refreshed', failed: 'Failed to refresh patterns' },
+  },
+  beats: {
+    first: { done: 'Loaded beats', failed: 'Failed to initialize beat data' },
+    anew: { done: 'Loaded beats', failed: 'Failed to refresh beat data' },
+  },
+  artists: {
+    first: { done: 'Loaded artists', failed: 'Failed to initialize artist data' },
+    anew: { done: 'Loaded artists', failed: 'Failed to refresh artist data' },
+  },
+  genresMoods: {
+    first: { done: 'Loaded genresMoods master', failed: 'Failed to initialize genresMoods master' },
+    anew: { done: 'Loaded genresMoods master', failed: 'Failed to refresh genresMoods master' },
+  },
+}
+
 const LISTS = Object.keys(READ) as ConsoleList[]
 /** What the device has of these may be an hour old: they are read from the server after it. */
 const KEPT: ReadonlySet<ConsoleList> = new Set(['wordLists', 'patterns', 'beats'])
@@ -152,6 +181,7 @@ class ConsoleDataManager extends Store<ConsoleState> {
 
   private async reload(list: ConsoleList, isForced: boolean) {
     const { opening } = this
+    const logged = LOGGED[list][isForced ? 'anew' : 'first']
     const read = (this.reads.get(list) ?? 0) + 1
     this.reads.set(list, read)
     try {
@@ -160,10 +190,10 @@ class ConsoleDataManager extends Store<ConsoleState> {
       if (list === 'genresMoods') this.setGenresMoods(found as ConsoleState['genresMoods'])
       else this.change({ [list]: found })
       this.noteError(list)
-      Logger.info(TAG, `Loaded ${list}`)
+      Logger.info(TAG, logged.done, Array.isArray(found) ? { count: found.length } : undefined)
     } catch (error) {
       if (opening === this.opening && read === this.reads.get(list)) this.noteError(list, messageOf(error))
-      Logger.error(TAG, `Failed to load ${list}`, error)
+      Logger.error(TAG, logged.failed, error)
       throw error
     }
   }

@@ -66,6 +66,7 @@ export function useClassicGame() {
         const { totalBars } = GameStateManager.getState()
         AnalyticsManager.track('game_session_ended', { total_bars: totalBars, from_onboarding: false })
         GameStateManager.endGame()
+        Logger.info('[LyrivoPlayScreen]', 'Game ended, navigating to end screen (beat continues playing)')
         navigation.replace('GameEnd')
       })
     })

@@ -188,6 +188,16 @@ export const playbackActions = {
     await heard(player.previous(autoPlay))
   },
   smartBack,
+  async loadTrack(track: Track) {
+    const { beatId, beatTitle, beatBpm, beatDropMs } = track
+    Logger.info(TAG, 'loadTrack', { beatId, beatTitle, beatBpm, beatDropMs })
+    note('LOAD_TRACK', { beatId, beatTitle })
+    await playbackActions.playNow(track)
+  },
+  setAutoPlay(enabled: boolean) {
+    note('SET_AUTOPLAY', { enabled })
+    player.setAutoPlay(enabled)
+  },
   async playNow(track: Track) {
     beginChoice()
     note('PLAY_NOW', { trackTitle: track.beatTitle })
@@ -209,6 +219,19 @@ export const playbackActions = {
     note('ADD_TO_QUEUE', { trackTitle: track.beatTitle })
     QueueManager.addToQueue(track)
   },
+  addToQueueTop(track: Track) {
+    note('ADD_TO_QUEUE_TOP', { trackTitle: track.beatTitle })
+    QueueManager.addToTop(track)
+  },
+  addToQueueBottom(track: Track) {
+    note('ADD_TO_QUEUE_BOTTOM', { trackTitle: track.beatTitle })
+    QueueManager.addToBottom(track)
+  },
+  resetAutoQueue(tracks: readonly Track[]) {
+    note('RESET_AUTO_QUEUE', { trackCount: tracks.length })
+    QueueManager.resetAutoQueue(tracks)
+  },
+  isPriorityTrack: (track: Track) => QueueManager.isPriorityTrack(track),
   addNext(track: Track) {
     note('ADD_NEXT', { trackTitle: track.beatTitle })
     QueueManager.addNext(track)
@@ -261,11 +284,23 @@ export const playbackActions = {
     QueueManager.setRepeatMode(nextMode)
   },
 
+  enableOneButtonLoopCurrentBar() {
+    note('ENABLE_LOOP_CURRENT_BAR')
+    LoopManager.setOneButtonLoopCurrentBar()
+  },
+  disableLoop() {
+    note('DISABLE_LOOP')
+    LoopManager.disableLoop()
+  },
   toggleLoop() {
     const currentlyEnabled = PlaybackState.getState().loopEnabled
     note('TOGGLE_LOOP', { currentlyEnabled })
     if (currentlyEnabled) LoopManager.disableLoop()
     else LoopManager.setOneButtonLoopCurrentBar()
+  },
+  setLoopRangeBeats(startBeat: number, endBeat: number) {
+    note('SET_LOOP_RANGE_BEATS', { startBeat, endBeat })
+    LoopManager.setLoopRangeBeats(startBeat, endBeat)
   },
   setLoopRangeMs(startMs: number, endMs: number) {
     note('SET_LOOP_RANGE_MS', { startMs, endMs })
@@ -274,6 +309,10 @@ export const playbackActions = {
   toggleLoopback() {
     note('TOGGLE_LOOPBACK')
     LoopbackManager.toggle()
+  },
+  setLoopbackValue(bars: number) {
+    note('SET_LOOPBACK_VALUE', { bars })
+    LoopbackManager.setLoopbackValue(bars)
   },
   cycleLoopbackValueLeft() {
     note('CYCLE_LOOPBACK_VALUE_LEFT')
@@ -288,17 +327,26 @@ export const playbackActions = {
     note('TOGGLE_FAVORITE', { beatId })
     if (!(await FavoritesManager.toggle(beatId))) tellNotSaved('favorites')
   },
+  addFavorite: FavoritesManager.add,
+  removeFavorite: FavoritesManager.remove,
+  getFavorites: FavoritesManager.getAll,
   isFavorite: FavoritesManager.has,
   async toggleHidden(beatId: string) {
     note('TOGGLE_HIDDEN', { beatId })
     if (!(await HiddenBeatsManager.toggle(beatId))) tellNotSaved('hidden beats')
   },
+  addHidden: HiddenBeatsManager.add,
+  removeHidden: HiddenBeatsManager.remove,
+  getHiddenBeats: HiddenBeatsManager.getAll,
   isHidden: HiddenBeatsManager.has,
   isDownloaded: DownloadedBeatsManager.isDownloaded,
+  markDownloaded: DownloadedBeatsManager.markDownloaded,
+  clearDownloadedBeatsCache: () => DownloadedBeatsManager.clearAll(),
   markNotDownloaded: DownloadedBeatsManager.markNotDownloaded,
   verifyDownloads: (beatIds: readonly string[]) => DownloadedBeatsManager.verifyAgainstFileSystem(beatIds),
 
   getPreference: PreferencesManager.getPreference.bind(PreferencesManager),
+  setPreference: PreferencesManager.setPreference.bind(PreferencesManager),
   resetPreferences: PreferencesManager.resetToDefaults.bind(PreferencesManager),
   async toggleSkipIntro() {
     const newValue = !PreferencesManager.preferences.playback.skipIntro

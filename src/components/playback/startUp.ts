@@ -1,5 +1,5 @@
 import { AppStart, arrivesMeanwhile, isNewcomer } from '@/components/start'
-import { keepAsking } from '@/core'
+import { keepAsking, Logger } from '@/core'
 import { preparePatterns } from '@/game'
 import { clock, withTimeLimit } from '@/platform/clock'
 import { dialogs } from '@/platform/dialogs'
@@ -18,10 +18,12 @@ const atMost = (work: Promise<void>) => Promise.race([work, clock.sleep(PATIENCE
 
 /** Rhymes, keywords and patterns; without them the app still opens. */
 async function prepareGame() {
+  const startedAt = Date.now()
   const outcomes = await Promise.allSettled([prepareWords(), preparePatterns()])
   for (const outcome of outcomes) {
     if (outcome.status === 'rejected') console.warn('[SplashScreen] Manager preload error:', outcome.reason)
   }
+  Logger.info('[SplashScreen]', 'Manager preload complete', { durationMs: Date.now() - startedAt })
 }
 
 async function startFirstRun(tell: Tell) {

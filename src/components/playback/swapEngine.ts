@@ -2,6 +2,7 @@ import { Logger, messageOf } from '@/core'
 import {
   type AudioEngine,
   AudioEngineModeConfig,
+  AudioSessionBridge,
   BeatPlayerOrchestrator,
   bufferEngine,
   engineSlot,
@@ -24,6 +25,7 @@ export async function swapEngine(isGameplay: boolean): Promise<void> {
   if (outgoing === incoming) return
   Logger.info(TAG, 'Swapping audio engine', { from: outgoing?._engineName, to: target })
 
+  if (target === 'buffer') AudioSessionBridge.initialize()
   BeatPlayerOrchestrator.abandonStarts()
   engineSlot.current = incoming
   const address = trackAddress(PlaybackManager.getCurrentTrack())

@@ -61,6 +61,9 @@ export const usePlayerBottomTight = (isTight: boolean) => useFlagWhileFocused('p
 export const useDisablePausedExpand = (isDisabled: boolean) =>
   useFlagWhileFocused('pausedExpandDisabled', isDisabled)
 
+/** Lifts the player by so many points while the calling screen has the focus. */
+export const useExtraBottomOffset = (offset: number) => useFlagWhileFocused('extraBottomOffset', offset)
+
 /** What the player's place depends on. The component draws again when any of it changes. */
 export function useSurroundings(): Surroundings {
   useFrameDimensions()

@@ -30,6 +30,7 @@ export class TapSession {
       if (isActive) void this.reachPast(currentBarInt)
     })
     if (!bpm) return
+    Logger.info(TAG, 'Entering paused at 1/1 with BPM from PlayMenu')
     TapModeBPMTracker.reset()
     this.takeTempo(bpm)
     void this.reachPast(FIRST_BARS)
@@ -46,7 +47,9 @@ export class TapSession {
 
   comeToFront(): void {
     this.isInFront = true
-    if (this.isPrimed && this.bpm !== null) TapModeBPMTracker.start()
+    if (!this.isPrimed || this.bpm === null) return
+    Logger.info(TAG, 'Resuming tracker on focus')
+    TapModeBPMTracker.start()
   }
 
   leaveFront(): void {
@@ -84,7 +87,7 @@ export class TapSession {
     TapModeBPMTracker.reset()
     DynamicPatternService.reset()
     configureWords()
-    await this.reachPast(FIRST_BARS)
+    await this.reachPast(FIRST_BARS, 'Failed to regenerate words')
   }
 
   /** The player's settings are the menu's choices too, so it is the same game from wherever this was opened. */
@@ -95,12 +98,12 @@ export class TapSession {
     configureWords()
   }
 
-  private async reachPast(bar: number) {
+  private async reachPast(bar: number, failure = 'Failed to ensure bars') {
     try {
       await this.setUp
       if (!this.isOver) await DynamicPatternService.ensureBarsAvailable(bar)
     } catch (error) {
-      Logger.error(TAG, 'Failed to ensure bars', { error: messageOf(error) })
+      Logger.error(TAG, failure, { error: messageOf(error) })
     }
   }
 

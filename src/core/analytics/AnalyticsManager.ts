@@ -3,7 +3,7 @@ import { keepAsking } from '../keepAsking'
 import { Logger } from '../log/Logger'
 import { DeviceRecord } from '../storage/DeviceRecord'
 import { fieldsOf, flag } from '../storage/shapes'
-import type { AnalyticsEventName, ParametersOf } from './AnalyticsEvents'
+import type { AnalyticsEventName, ParametersOf, UserProperties } from './AnalyticsEvents'
 import type { AnalyticsSender, EventParameters } from './types'
 
 const TAG = '[Analytics]'
@@ -119,7 +119,8 @@ export const AnalyticsManager = {
     currentScreen = name
     send(name, to => to.logEvent('screen_view', { screen_name: name, screen_class: screenClass }))
   },
-  setUserProperty: (name: string, value: string) => send(name, to => to.setUserProperty(name, value)),
+  setUserProperty: (name: (typeof UserProperties)[keyof typeof UserProperties], value: string) =>
+    send(name, to => to.setUserProperty(name, value)),
   async setEnabled(isEnabled: boolean): Promise<void> {
     const following = follow(isEnabled)
     await answer.update(() => ({ enabled: isEnabled }))

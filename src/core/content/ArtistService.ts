@@ -34,12 +34,14 @@ async function read(artistId: string): Promise<ArtistRecord | null> {
       getCloud().then(cloud => cloud.get('artists', artistId)),
     )
     unread.delete(artistId)
+    Logger.info(TAG, `Firestore response - exists: ${document !== null}`)
     if (!document) {
       Logger.debug(TAG, `Artist not found in Firestore: "${artistId}"`)
       found.delete(artistId)
       return null
     }
     const artist = recordOf<ArtistRecord>('artists', document)
+    Logger.info(TAG, `Found artist: ${JSON.stringify(artist)}`)
     found.set(artistId, artist)
     return artist
   } catch (error) {
@@ -57,6 +59,7 @@ async function fetchArtistById(artistId: string | null): Promise<ArtistRecord | 
   if (!artistId) return null
   const known = found.get(artistId)
   if (known && !outdated.has(artistId)) return known
+  if (reading.has(artistId)) Logger.debug(TAG, `Joining in-flight request for: ${artistId}`)
   const pending = reading.get(artistId) ?? read(artistId)
   reading.set(artistId, pending)
   return pending

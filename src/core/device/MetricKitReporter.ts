@@ -5,5 +5,7 @@ export const MetricKitReporter = {
   initialize() {
     Logger.debug('[MetricKitReporter]', 'MetricKit not available on this platform/build — skipping')
   },
+  isAvailable: () => false,
+  flushPendingReports: async (): Promise<readonly unknown[]> => [],
   destroy() {},
 }

@@ -60,6 +60,7 @@ export type AppEventName = keyof AppEvents
 
 /** Events that nobody listens to. They tell the diagnostics what happened, with whatever helps there. */
 export type HistoryEventName =
+  | 'BAR_LENGTH_CHANGED'
   | 'BEAT_DOWNLOADED'
   | 'BEAT_HIDDEN'
   | 'BEAT_QUEUE_CLEARED'

@@ -111,7 +111,8 @@ class Manager extends Store<OnboardingState> {
   }
 
   private async load() {
-    await this.record.load()
+    const found = await this.record.load()
+    if (found === 'failed') Logger.error(TAG, 'Error loading onboarding data')
     this.change({ isInitialized: true })
   }
 }

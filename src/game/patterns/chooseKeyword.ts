@@ -69,10 +69,12 @@ async function drawCandidate(
   const before = shown.slice(-JUST_SHOWN - taken.length)
   for (let first = 0; first <= before.length; first++) {
     const unwanted = [...taken, ...tried, ...rhymingWith(before.slice(first), packId)]
-    const candidate =
-      (await drawKeyword(wish, [...excludeKeywords, ...unwanted])) ??
-      (await drawLongestUnseen(wish, unwanted))
-    if (candidate) return candidate
+    const unseen = await drawKeyword(wish, [...excludeKeywords, ...unwanted])
+    if (unseen) return unseen
+    const seen = await drawLongestUnseen(wish, unwanted)
+    if (!seen) continue
+    Logger.warn(TAG, `Word pool exhausted for group ${group}, resetting cross-rep exclusions`)
+    return seen
   }
   Logger.warn(TAG, `No keyword candidates left for group ${group}`)
   return undefined

@@ -1,3 +1,4 @@
+import { Logger } from '@/core'
 import { clock, shortSteps } from '@/platform/clock'
 import { plainWord } from '@/words'
 import { chooseKeyword, drawKeyword, type KeywordWish } from './chooseKeyword'
@@ -110,7 +111,7 @@ async function fillSlots(
       if (word) {
         used.add(plainWord(word))
         noteShown(shown, [word])
-      }
+      } else Logger.warn('[PatternBuilder]', `No unused rhyme for ${keyword}`)
       usedByGroup.set(rhymeGroup, used)
     }
     filled.push({ ...slot, word: word ?? null })

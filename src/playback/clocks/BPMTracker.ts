@@ -87,6 +87,13 @@ class BeatClock extends Store<BeatClockState> {
     this.jump()
   }
 
+  /** Beats in a bar. */
+  setBarLength(barLength: number): void {
+    this.change({ barLength })
+    EventBus.emit('BAR_LENGTH_CHANGED', { barLength })
+    this.tick()
+  }
+
   /** Stands there until the beat plays or is moved: the engine may have to load it first. */
   waitAt(positionMs: number | null): void {
     this.waitsAtMs = positionMs

@@ -113,6 +113,18 @@ class Loopback {
     if (loopbackPointMs !== null && positionMs > loopbackPointMs) this.deactivate('seek_past_loopback')
   }
 
+  canActivate = (): boolean => this.state.canActivate
+
+  startMonitoring(): void {
+    if (!this.state.isMonitoring) this.monitor()
+  }
+
+  stopMonitoring(): void {
+    this.stopMonitor?.()
+    this.stopMonitor = null
+    this.state = { ...this.state, isMonitoring: false }
+  }
+
   private step(direction: number) {
     const { length } = LOOPBACK_VALUES
     const index = (LOOPBACK_VALUES as readonly number[]).indexOf(this.state.loopbackValue)

@@ -29,10 +29,11 @@ class TapClock extends Store<TapClockState> {
   private startedAt: number | null = null
   private elapsedBeforePause = 0
   private stopTicking: (() => void) | null = null
+  private readonly stopFollowingApp: () => void
 
   constructor() {
     super(TAG, INITIAL)
-    appState.subscribe(state => {
+    this.stopFollowingApp = appState.subscribe(state => {
       if (state !== 'active' || this.startedAt === null) return
       Logger.debug(TAG, 'App returned to foreground, resyncing')
       this.tick()
@@ -73,6 +74,19 @@ class TapClock extends Store<TapClockState> {
     const { bpm, msPerBeat, msPerBar } = this.state
     this.change({ ...INITIAL, bpm, msPerBeat, msPerBar })
     EventBus.emit('TAP_MODE_RESET')
+  }
+
+  removeListener(listener: (state: TapClockState) => void): void {
+    this.listeners.delete(listener)
+  }
+
+  dispose(): void {
+    this.stopFollowingApp()
+    this.pause()
+    this.dropListeners()
+    this.elapsedBeforePause = 0
+    this.state = INITIAL
+    Logger.debug(TAG, 'Disposed')
   }
 
   seekToBeat(bar: number, beat = 1): void {

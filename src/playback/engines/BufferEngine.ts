@@ -71,7 +71,10 @@ class BufferEngine extends EngineBase implements AudioEngine {
           if (move === this.moves) this.isStarting = false
         })
       if (move !== this.moves) return
-      if (!isAllowed) return this.playAtNextTouch()
+      if (!isAllowed) {
+        Logger.warn(this.tag, 'AudioContext is not running at play time')
+        return this.playAtNextTouch()
+      }
       this.start(this.offset)
     }
     this.change({ isPlaying: true })

@@ -36,6 +36,7 @@ export class LocalWordListProvider extends WordListProvider {
   }
 
   override async refresh(): Promise<void> {
+    Logger.info(this.tag, 'Refreshing from local store...')
     await LocalWordListStore.initialize()
     Logger.info(this.tag, 'Lists loaded', this.size)
   }

@@ -34,6 +34,7 @@ export class LocalWordPackProvider extends BaseKeywordProvider {
       packId: BASIC_PACK.id,
       sourceProvider: NAME,
     }))
+    Logger.debug(TAG, 'Pack added', { id: BASIC_PACK.id, wordCount: this.words.length })
     this._setInitialized()
     Logger.info(TAG, 'Initialized', { packCount: this.packs.length, totalWords: this.words.length })
   }

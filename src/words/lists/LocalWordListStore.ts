@@ -61,6 +61,7 @@ class WordListStore extends Store<readonly WordList[]> {
   async upsert(list: Partial<WordList>): Promise<WordList> {
     const ownerId = await UserIdentity.getAnonymousId()
     let saved: WordList | undefined
+    let isNew = true
     await this.write(lists => {
       const id = idFor(list, lists)
       if (isProtectedListId(id)) throw new Error('That name is reserved — please choose another.')
@@ -82,10 +83,11 @@ class WordListStore extends Store<readonly WordList[]> {
         words: (list.words ?? []).filter(entry => entry.word?.trim()),
       }
       saved = next
+      isNew = !stored
       return stored ? lists.map(other => (other === stored ? next : other)) : [...lists, next]
     })
     if (!saved) throw new Error(NOT_SAVED)
-    Logger.info(TAG, 'Saved list', { id: saved.id })
+    Logger.info(TAG, isNew ? 'Created list' : 'Updated list', { id: saved.id })
     return saved
   }
 

@@ -84,6 +84,7 @@ export function FilterModal({ visible, onClose, beats, downloadableCount }: Prop
       </Sheet>
       {lists.map(list => (
         <MultiSelectModal
+          searchable
           key={list.title}
           {...list}
           visible={visible && picker === list.title}

@@ -12,24 +12,33 @@ interface Props {
   items: readonly string[]
   selectedItems: readonly string[]
   onSelectionChange: (items: string[]) => void
+  searchable?: boolean
 }
 
 /** Picks any number of names; the library follows each press. */
-export function MultiSelectModal({ items, selectedItems, onSelectionChange, ...sheet }: Props) {
+export function MultiSelectModal({
+  items,
+  selectedItems,
+  onSelectionChange,
+  searchable = false,
+  ...sheet
+}: Props) {
   const { colors, spacing } = useTheme()
   const [search, setSearch] = useState('')
   const isSearching = search.trim() !== ''
   const found = isSearching ? items.filter(item => plainText(item).includes(plainText(search))) : items
   return (
     <Sheet {...sheet} closeText="Done" onClear={() => onSelectionChange([])}>
-      <Input
-        value={search}
-        onChangeText={setSearch}
-        aria-label={`Search ${sheet.title}`}
-        placeholder="Search..."
-        autoCapitalize="none"
-        autoCorrect={false}
-      />
+      {searchable && (
+        <Input
+          value={search}
+          onChangeText={setSearch}
+          aria-label={`Search ${sheet.title}`}
+          placeholder="Search..."
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+      )}
       <SheetLabel>{`${selectedItems.length} SELECTED`}</SheetLabel>
       {found.length === 0 && (
         <ThemedText variant="muted" font="body" size="md">
