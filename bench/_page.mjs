@@ -5,13 +5,28 @@ import { serve } from '../scripts/serve.mjs'
 
 const FLAGS = ['--disable-background-networking', '--disable-component-update', '--disable-sync']
 
+/** For whatever has to appear, also on a busy machine. */
+export const WAIT_MS = 2 * 60_000
+/** Several times what the longest work takes. */
+const LIMIT_MS = 8 * 60_000
+
+/** Playwright itself lets a page's answer take for ever. */
+export function inTime(work) {
+  let timer
+  const limit = new Promise((_, reject) => {
+    timer = setTimeout(() => reject(new Error(`Not done after ${LIMIT_MS / 60_000} minutes`)), LIMIT_MS)
+  })
+  return Promise.race([work, limit]).finally(() => clearTimeout(timer))
+}
+
 export async function withPage(work, options = {}, launch = {}) {
   const server = await serve('dist', 0)
   const browser = await chromium.launch({ executablePath: findBrowser(), args: FLAGS, ...launch })
   try {
     const context = await browser.newContext({ viewport: { width: 390, height: 844 }, ...options })
+    context.setDefaultTimeout(WAIT_MS)
     const page = await context.newPage()
-    await work({ page, url: `http://localhost:${server.address().port}/`, browser: context })
+    await inTime(work({ page, url: `http://localhost:${server.address().port}/`, browser: context }))
   } finally {
     await browser.close()
     server.close()
@@ -30,12 +45,6 @@ export async function slowDown(page, { cpu = 4, network = true } = {}) {
     downloadThroughput: bytesPerSecond,
     uploadThroughput: bytesPerSecond,
   })
-}
-
-/** The value below which the given share of the sorted values lies. */
-export function quantile(values, share) {
-  const sorted = [...values].sort((a, b) => a - b)
-  return sorted[Math.min(sorted.length - 1, Math.floor(sorted.length * share))]
 }
 
 /** Runs in the page: notes when the player acts, and what blocks the page. */

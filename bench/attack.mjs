@@ -3,6 +3,8 @@ import { chromium } from '@playwright/test'
 import { serveMoving, TROUBLES, versionOf } from '../e2e/updates/movingHost.mjs'
 import { findBrowser } from '../scripts/browser.mjs'
 import { serve } from '../scripts/serve.mjs'
+import { figure } from './_figures.mjs'
+import { inTime } from './_page.mjs'
 
 const GAMES = 8
 const TURNS = 9
@@ -157,7 +159,7 @@ async function updateDespite(host, kind) {
 async function countFailures(works) {
   let failures = 0
   for (const [name, work] of works) {
-    await work().catch(error => {
+    await inTime(work()).catch(error => {
       failures++
       host.recover()
       console.log(`  ${name}: ${error.message.split('\n')[0]}`)
@@ -169,8 +171,8 @@ async function countFailures(works) {
 const waits = Array.from({ length: GAMES }, (_, index) => (index * 5500) / GAMES)
 const halves = [waits.slice(0, GAMES / 2), waits.slice(GAMES / 2)]
 const lostBars = []
-for (const half of halves) lostBars.push(...(await Promise.all(half.map(killInGame))))
-const lostChanges = await changeByTurns()
+for (const half of halves) lostBars.push(...(await inTime(Promise.all(half.map(killInGame)))))
+const lostChanges = await inTime(changeByTurns())
 server.closeAllConnections()
 server.close()
 
@@ -182,9 +184,6 @@ host.close()
 await browser.close()
 
 const total = lostBars.reduce((sum, bars) => sum + bars, 0)
-console.log(`  bars lost with ${GAMES} pages closed in games   ${total} (none allowed)`)
-console.log(`  changes lost of ${2 * TURNS} by two tabs          ${lostChanges} (none allowed)`)
-console.log(
-  `  players locked out by ${visits.length + updates.length} troubles      ${lockedOut} (none allowed)`,
-)
-if (total + lostChanges + lockedOut > 0) process.exitCode = 1
+figure(`bars lost with ${GAMES} pages closed in games`, total, { unit: '', most: 0 })
+figure(`changes lost of ${2 * TURNS} by two tabs`, lostChanges, { unit: '', most: 0 })
+figure(`players locked out by ${visits.length + updates.length} troubles`, lockedOut, { unit: '', most: 0 })

@@ -1,7 +1,8 @@
 // The makers' writes on the embedded backend, in a real browser, and the rules of the cloud's on its emulator.
 import { spawnSync } from 'node:child_process'
 import { readdirSync, readFileSync } from 'node:fs'
-import { quantile, withPage } from './_page.mjs'
+import { figure, shares } from './_figures.mjs'
+import { withPage } from './_page.mjs'
 
 const BEATS = 3000
 const LIST_BYTES = 200_000
@@ -87,18 +88,17 @@ await withPage(async ({ page, url }) => {
     edits: EDITS,
     histories: HISTORIES,
   })
-  const ms = share => `${quantile(times, share).toFixed(1)} ms`
-  console.log(
-    `  an audited edit of a 200 KB list beside ${BEATS} beats  half within ${ms(0.5)}, 95 % within ${ms(0.95)} (at most 25)`,
-  )
-  console.log(`  versions that came back changed  ${wrong} of ${HISTORIES}`)
-  if (wrong) process.exitCode = 1
+  figure(`an edit of a 200 KB list beside ${BEATS} beats`, shares(times, 0.5, 0.95), { digits: 1, most: 25 })
+  figure('versions that came back changed', wrong, { unit: `of ${HISTORIES}`, most: 0 })
 })
 
-const { stdout } = spawnSync('npx', ['jest', 'firebase/rules', '--json'], { encoding: 'utf8' })
+const { stdout } = spawnSync('npx', ['jest', 'firebase/rules', '--json'], {
+  encoding: 'utf8',
+  timeout: 5 * 60_000,
+})
 const [rules] = JSON.parse(stdout).testResults.flatMap(({ assertionResults }) => assertionResults)
-console.log(
-  rules.status === 'passed'
-    ? `  every role's rights on the emulator  decided in ${(rules.duration / 1000).toFixed(1)} s (at most 10)`
-    : `  the rules: ${rules.status} (${rules.title})`,
-)
+if (rules.status === 'passed') {
+  figure("every role's rights on the emulator", rules.duration / 1000, { unit: 's', digits: 1, most: 10 })
+} else {
+  console.log(`    the rules: ${rules.status} (${rules.title})`)
+}

@@ -1,12 +1,24 @@
 // The rhyme dictionary on a slow phone: from the pause in typing to the rhymes, and from a tab to what a word means.
-import { quantile, slowDown, timeTo, watch, withPage } from './_page.mjs'
+import { blocksFigure, figure, shares } from './_figures.mjs'
+import { slowDown, timeTo, watch, withPage } from './_page.mjs'
 
 const TYPING_PAUSE_MS = 300
 /** With the most rhymes. */
 const WORDS = ['be', 'nation', 'go', 'running', 'late', 'city', 'way', 'fun']
 
 const press = (page, name) => page.getByRole('button', { name, exact: true }).click()
-const ms = value => `${value.toFixed(0)} ms`
+
+/** Runs in the page. The first word asks for a small part alone; the whole file follows. */
+async function isWordInfoOnDevice() {
+  const done = request =>
+    new Promise(resolve => {
+      request.onsuccess = () => resolve(request.result)
+    })
+  const database = await done(indexedDB.open('lyrivo-files'))
+  const keys = await done(database.transaction('files').objectStore('files').getAllKeys())
+  database.close()
+  return keys.some(key => String(key).includes('word-info'))
+}
 
 async function withDictionary(work) {
   await withPage(async ({ page, url, browser }) => {
@@ -36,17 +48,14 @@ await withDictionary(async ({ page, search }) => {
     times.push(await search(word))
     await page.waitForTimeout(500)
   }
-  const blocks = await page.evaluate(() => window.blocks)
-  console.log(
-    `  rhymes after the pause in typing ${ms(quantile(times, 0.5))}, worst ${ms(Math.max(...times))} (150)`,
-  )
-  console.log(`  blocks above 50 ms               ${blocks.map(ms).join(', ') || 'none'} (none)`)
+  figure('rhymes after the pause in typing', shares(times, 0.5, 1), { most: 150 })
+  blocksFigure('meanwhile', await page.evaluate(() => window.blocks))
 })
 
 await withDictionary(async ({ page }) => {
   await slowDown(page)
   await press(page, 'Dictionary')
-  console.log(`  first meaning, at 1.6 Mbit/s     ${ms(await timeTo(page, 'feline mammal'))} (1000)`)
+  figure('first meaning, at 1.6 Mbit/s', await timeTo(page, 'feline mammal'), { most: 1000 })
 })
 
 await withDictionary(async ({ page, browser }) => {
@@ -57,10 +66,9 @@ await withDictionary(async ({ page, browser }) => {
     return (usedSize + backingStorageSize) / 1e6
   }
   const before = await memory()
-  const isOnDevice = page.waitForEvent('requestfinished', request => request.url().includes('/word-info'))
   await press(page, 'Dictionary')
   await timeTo(page, 'feline mammal')
-  await isOnDevice
+  await page.waitForFunction(isWordInfoOnDevice)
   await browser.setOffline(true)
   await slowDown(page, { cpu: 4, network: false })
   const times = []
@@ -72,8 +80,6 @@ await withDictionary(async ({ page, browser }) => {
     await page.getByPlaceholder('Search for a word…').fill(word)
     times.push((await timeTo(page, meaning)) - TYPING_PAUSE_MS)
   }
-  console.log(
-    `  meaning, from the device         ${ms(quantile(times, 0.5))}, worst ${ms(Math.max(...times))} (100)`,
-  )
-  console.log(`  memory for it                    ${((await memory()) - before).toFixed(1)} MB (10)`)
+  figure('meaning, from the device', shares(times, 0.5, 1), { most: 100 })
+  figure('memory for it', (await memory()) - before, { unit: 'MB', digits: 1, most: 10 })
 })

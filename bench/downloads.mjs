@@ -3,7 +3,8 @@
 import { chromium } from '@playwright/test'
 import { interruptDownloads, numbersFrom, serveBrokenly } from '../e2e/beats/brokenHost.mjs'
 import { findBrowser } from '../scripts/browser.mjs'
-import { slowDown, watch, withPage } from './_page.mjs'
+import { figure } from './_figures.mjs'
+import { inTime, slowDown, WAIT_MS, watch, withPage } from './_page.mjs'
 
 const RUNS = Number(process.env.RUNS ?? 100)
 const AT_ONCE = 4
@@ -18,19 +19,32 @@ async function work(seed) {
   const host = await serveBrokenly(seed)
   for (let wait = waits.pop(); wait !== undefined; wait = waits.pop()) {
     const context = await browser.newContext({ serviceWorkers: 'block' })
+    context.setDefaultTimeout(WAIT_MS)
     results.push(await interruptDownloads(context, host, wait))
     await context.close()
   }
   host.close()
 }
-await Promise.all(Array.from({ length: AT_ONCE }, (_, index) => work(index + 1)))
+await inTime(Promise.all(Array.from({ length: AT_ONCE }, (_, index) => work(index + 1))))
 await browser.close()
 
 const total = count => results.reduce((sum, result) => sum + count(result), 0)
-console.log(`  interrupted starts       ${results.length}`)
-console.log(`  beats that arrived whole ${total(({ arrived, broken }) => arrived - broken.length)}`)
-console.log(`  broken files kept        ${total(({ broken }) => broken.length)} (none allowed)`)
-console.log(`  beats wrongly marked     ${total(({ absent }) => absent.length)} (none allowed)`)
+figure('interrupted starts', results.length, { unit: '' })
+figure(
+  'beats that arrived whole',
+  total(({ arrived, broken }) => arrived - broken.length),
+  { unit: '', least: 1 },
+)
+figure(
+  'broken files kept',
+  total(({ broken }) => broken.length),
+  { unit: '', most: 0 },
+)
+figure(
+  'beats wrongly marked',
+  total(({ absent }) => absent.length),
+  { unit: '', most: 0 },
+)
 
 const BEATS = 10
 
@@ -49,8 +63,8 @@ await withPage(async ({ page, url }) => {
     while (count() < beats) await new Promise(resolve => setTimeout(resolve, 100))
     return window.blocks
   }, BEATS)
-  const longest = Math.max(0, ...blocks)
-  console.log(
-    `  the page is held up      ${blocks.length} times, at most ${longest} ms, by ${BEATS} beats (at most 100)`,
-  )
+  figure(`${BEATS} beats hold up the page`, Math.max(0, ...blocks), {
+    most: 100,
+    note: `${blocks.length} times`,
+  })
 })

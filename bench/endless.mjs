@@ -1,5 +1,6 @@
 // Endless games: the silence between two of them, whether words are there in time, and what holds the page up.
-import { allBeats, findParts, openHome, openVibes, playMode, quantile, withPage } from './_page.mjs'
+import { figure, shares } from './_figures.mjs'
+import { allBeats, findParts, openHome, openVibes, playMode, withPage } from './_page.mjs'
 
 const GAMES = 2
 
@@ -64,10 +65,8 @@ await withPage(async ({ page, url }) => {
   const { holds, events } = await page.evaluate(() => window.notes)
   const games = gamesIn(events)
   const of = key => games.map(game => game[key])
-  console.log(`  games that followed   ${games.length} (${GAMES})`)
-  console.log(`  silence between two   at most ${quantile(of('silence'), 1)?.toFixed(0)} ms (3000)`)
-  console.log(`  words before bar 1    at least ${quantile(of('lead'), 0)?.toFixed(0)} ms (0)`)
-  console.log(
-    `  holds while it moves  99.9 % within ${quantile(holds, 0.999).toFixed(1)} ms, longest ${quantile(holds, 1).toFixed(1)} ms (16)`,
-  )
+  figure('games that followed', games.length, { unit: '', least: GAMES })
+  figure('longest silence between two', Math.max(...of('silence')), { most: 3000 })
+  figure('words before bar 1', Math.min(...of('lead')), { least: 0 })
+  figure('holds while it moves', shares(holds, 0.999, 1), { digits: 1, most: 16 })
 })

@@ -1,6 +1,7 @@
 // The live grid over a playing beat: frames, their cost, and how far the ball is from what is heard.
 import { readFileSync } from 'node:fs'
-import { quantile, slowDown, withPage } from './_page.mjs'
+import { figure, shares } from './_figures.mjs'
+import { slowDown, withPage } from './_page.mjs'
 
 const SECONDS = Number(process.env.SECONDS ?? 20)
 const catalogue = JSON.parse(readFileSync('beats/catalogue.json', 'utf8'))
@@ -66,16 +67,11 @@ async function measure(title, { cpu, mostScriptMs, lateMs = 0 }) {
     const errors = frames.map(({ drawnBeat, heardMs }) =>
       Math.abs(dropMs + (drawnBeat * 60_000) / bpm - (heardMs - lateMs)),
     )
-    const ms = (values, share) => `${quantile(values, share).toFixed(1)} ms`
     console.log(`  ${title}`)
-    console.log(`    frames per second     ${(frames.length / SECONDS).toFixed(0)} (60)`)
-    console.log(
-      `    script per frame      ${ms(script, 0.5)}, 95 % within ${ms(script, 0.95)} (${mostScriptMs})`,
-    )
-    console.log(`    ball from what sounds ${ms(errors, 0.5)}, 99 % within ${ms(errors, 0.99)} (8)`)
-    console.log(
-      `    memory                ${((await heap()) - before).toFixed(1)} MB more after ${SECONDS} s`,
-    )
+    figure('frames', frames.length / SECONDS, { unit: 'a second', least: 60 })
+    figure('script per frame', shares(script, 0.5, 0.95), { digits: 1, most: mostScriptMs })
+    figure('ball from what sounds', shares(errors, 0.5, 0.99), { digits: 1, most: 8 })
+    figure('memory', (await heap()) - before, { unit: `MB more after ${SECONDS} s`, digits: 1 })
   })
 }
 

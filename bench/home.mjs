@@ -1,5 +1,6 @@
 // The home screen: what a year of statistics costs to show, on a slow phone.
-import { quantile, slowDown, withPage } from './_page.mjs'
+import { figure, shares } from './_figures.mjs'
+import { slowDown, withPage } from './_page.mjs'
 
 const ROUNDS = 9
 const YEAR = Array.from({ length: 365 }, (_, index) =>
@@ -42,9 +43,7 @@ await withPage(
       await page.evaluate(() => document.querySelector('[aria-label^="Day streak"]').click())
       await page.waitForTimeout(300)
     }
-    console.log(
-      `statistics of a year at 4x slower CPU: ${quantile(times, 0.5).toFixed(0)} ms, worst ${Math.max(...times).toFixed(0)} ms (aim 100)`,
-    )
+    figure('statistics of a year at 4x slower CPU', shares(times, 0.5, 1), { most: 100 })
   },
   { reducedMotion: 'reduce', serviceWorkers: 'block' },
 )

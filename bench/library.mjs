@@ -1,5 +1,6 @@
 // The beat library with 2,000 beats on a slow phone, and how soon a press on one of them is heard.
-import { allBeats, openVibes, quantile, slowDown, withPage } from './_page.mjs'
+import { figure, quantile, shares } from './_figures.mjs'
+import { allBeats, openVibes, slowDown, withPage } from './_page.mjs'
 
 const COUNT = 2000
 const ARTISTS = 100
@@ -229,24 +230,24 @@ await withPage(
     await page.waitForTimeout(3000)
     await slowDown(page, { network: false })
 
-    console.log(`  list after the press     ${(await measureOpening(page)).toFixed(0)} ms (400)`)
+    figure('list after the press', await measureOpening(page), { most: 400 })
     await page.waitForTimeout(4000)
-    const letters = await measureTyping(page)
-    console.log(
-      `  a typed letter answers   ${quantile(letters, 0.5).toFixed(0)} ms, the slowest ${quantile(letters, 1).toFixed(0)} ms (50)`,
-    )
+    figure('a typed letter answers', shares(await measureTyping(page), 0.5, 1), { most: 50 })
     const { ours, bare } = await measureSound(page)
-    console.log(
-      `  press to sound           ${ours.toFixed(0)} ms, a bare audio element ${bare.toFixed(0)} ms (1.5 times)`,
-    )
+    figure('press to sound, against a bare audio element', ours / bare, {
+      unit: 'times',
+      digits: 1,
+      most: 1.5,
+      note: `${ours.toFixed(0)} ms`,
+    })
     const before = await heap()
     const passes = []
     for (let pass = 0; pass < PASSES; pass++) passes.push(await measureScrolling(page, devtools))
     const rates = passes.map(({ perSecond }) => perSecond)
     const empty = passes.reduce((sum, pass) => sum + pass.empty, 0)
-    console.log(`  frames while scrolling   ${quantile(rates, 0.5).toFixed(0)} a second (50)`)
-    console.log(`  frames with empty rows   ${empty} (0)`)
-    console.log(`  memory after ten passes  ${((await heap()) - before).toFixed(1)} MB more (level)`)
+    figure('frames while scrolling', quantile(rates, 0.5), { unit: 'a second', least: 50 })
+    figure('frames with empty rows', empty, { unit: '', most: 0 })
+    figure('memory after ten passes', (await heap()) - before, { unit: 'MB more', digits: 1 })
   },
   { hasTouch: true, serviceWorkers: 'block' },
 )

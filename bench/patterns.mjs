@@ -1,5 +1,5 @@
 // The words of a 64-bar game: how long they take, and for how long at a time they hold up everything else.
-import { quantile } from './_page.mjs'
+import { figure, shares } from './_figures.mjs'
 import { source } from './_source.mjs'
 
 const GAMES = 200
@@ -37,9 +37,6 @@ for (let game = 0; game < GAMES; game++) {
 }
 clearInterval(turns)
 
-const ms = value => `${value.toFixed(0)} ms`
-console.log(
-  `  words of a 64-bar game  half within ${ms(quantile(times, 0.5))}, all within ${ms(quantile(times, 1))} (at most 300)`,
-)
-console.log(`  longest hold            ${ms(quantile(holds, 1))} (at most 16)`)
-console.log(`  positions without word  ${missing}`)
+figure('words of a 64-bar game', shares(times, 0.5, 1), { most: 300 })
+figure('longest hold', Math.max(...holds), { most: 16 })
+figure('positions without a word', missing, { unit: '', most: 0 })

@@ -1,5 +1,6 @@
 // Random words: from the press to the new words in view.
-import { button, openHome, quantile, slowDown, withPage } from './_page.mjs'
+import { figure, shares } from './_figures.mjs'
+import { button, openHome, slowDown, withPage } from './_page.mjs'
 
 const DRAWS = 20
 
@@ -27,6 +28,5 @@ await withPage(async ({ page, url }) => {
   await slowDown(page, { network: false })
   const times = []
   for (let count = 0; count < DRAWS; count++) times.push(await control.evaluate(draw))
-  const ms = share => `${quantile(times, share).toFixed(0)} ms`
-  console.log(`  a draw at 4x slower CPU  half within ${ms(0.5)}, 95 % within ${ms(0.95)} (100)`)
+  figure('a draw at 4x slower CPU', shares(times, 0.5, 0.95), { most: 100 })
 })

@@ -1,7 +1,8 @@
 // How far the position that the app reports is from the sound that comes out, in every frame.
 import { readFileSync } from 'node:fs'
 import { listen } from './_ear.mjs'
-import { findParts, quantile, withPage } from './_page.mjs'
+import { figure, quantile, shares } from './_figures.mjs'
+import { findParts, withPage } from './_page.mjs'
 
 /** What was on its way to the output is still heard after a seek or a pause. */
 const OLD_SOUND_MS = 150
@@ -67,8 +68,6 @@ const seekTimes = ({ moves }, heard) =>
     .filter(({ title }) => title === 'seek')
     .map(({ at }) => heard.find(click => click > at + OLD_SOUND_MS) - at - SEEK_BEFORE_CLICK_MS)
 
-const ms = value => `${value.toFixed(1)} ms`
-
 for (const name of ['streamEngine', 'bufferEngine']) {
   const ear = await listen()
   if (!ear) {
@@ -109,8 +108,10 @@ for (const name of ['streamEngine', 'bufferEngine']) {
     const isSought = played.moves.some(move => move.at < at && at < move.at + 2 * OLD_SOUND_MS)
     return !isSought && reported < played.frames[index - 1]?.reported
   })
-  console.log(
-    `  ${name.padEnd(13)} median ${ms(quantile(errors, 0.5))} (2), 99 % ${ms(quantile(errors, 0.99))} (8), worst ${ms(quantile(errors, 1))}, ${backwards.length} frames backwards (0)`,
-  )
-  console.log(`  ${''.padEnd(13)} a seek is heard after ${ms(quantile(seekTimes(played, heard), 0.5))}`)
+  console.log(`  ${name}`)
+  figure('position from what sounds', shares(errors, 0.5), { digits: 1, most: 2 })
+  figure('position from what sounds', shares(errors, 0.99), { digits: 1, most: 8 })
+  figure('the furthest', Math.max(...errors), { digits: 1 })
+  figure('frames backwards', backwards.length, { unit: '', most: 0 })
+  figure('a seek is heard after', quantile(seekTimes(played, heard), 0.5), { digits: 1 })
 }

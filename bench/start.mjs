@@ -1,5 +1,6 @@
 // The first visit on a slow phone and a slow network.
-import { quantile, slowDown, withPage } from './_page.mjs'
+import { figure, quantile } from './_figures.mjs'
+import { slowDown, withPage } from './_page.mjs'
 import { SLOW_4G, slowLine } from './_slowLine.mjs'
 
 const VISITS = 3
@@ -35,6 +36,6 @@ const middle = key =>
     visits.map(visit => visit[key]),
     0.5,
   )
-console.log(`  text after          ${(middle('text') / 1000).toFixed(2)} s (at most 0.5)`)
-console.log(`  interactive after   ${(middle('interactive') / 1000).toFixed(2)} s (at most 3.0, aim 2.0)`)
-console.log(`  scripts before that ${middle('kilobytes').toFixed(0)} KB brotli (at most 350, aim 175)`)
+figure('text after', middle('text') / 1000, { unit: 's', digits: 2, most: 0.5 })
+figure('interactive after', middle('interactive') / 1000, { unit: 's', digits: 2, most: 3, note: 'aim 2' })
+figure('scripts before that', middle('kilobytes'), { unit: 'KB brotli', most: 350, note: 'aim 175' })

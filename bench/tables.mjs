@@ -1,5 +1,6 @@
 // The console's tables with thousands of records, on a slow computer.
-import { findParts, openHome, quantile, slowDown, watch, withPage } from './_page.mjs'
+import { figure, shares } from './_figures.mjs'
+import { findParts, openHome, slowDown, watch, withPage } from './_page.mjs'
 
 const RECORDS = 5000
 /** So many of the lists are as long as real ones. */
@@ -56,7 +57,6 @@ async function fill({ records, long }) {
   })
 }
 
-const ms = value => `${value.toFixed(0)} ms`
 const nameOf = index => `~${['wave', 'night'][index % 2]} ${index}`
 const countOf = text =>
   Array.from({ length: RECORDS }, (_, index) => nameOf(index)).filter(name => name.includes(text)).length
@@ -136,9 +136,7 @@ await withPage(async ({ page, url }) => {
   await page.evaluate(watchGaps)
   await page.waitForFunction(areScored, RECORDS, { timeout: 30_000 })
   const longest = await page.evaluate(() => window.longest)
-  console.log(
-    `  ${RECORDS} lists, ${LONG} of them long, are scored without a block above  ${ms(longest)} (16)`,
-  )
+  figure(`longest hold while ${RECORDS} lists are scored`, longest, { most: 16 })
 
   await openConsole(page, url)
   await home.waitFor()
@@ -147,13 +145,10 @@ await withPage(async ({ page, url }) => {
   for (const [tab, noun] of Object.entries({ Beats: 'beats', Artists: 'artists', 'Word Lists': 'lists' })) {
     const shown = page.evaluate(timeToCount, [String(RECORDS).slice(0, 2), noun])
     await page.getByRole('link', { name: tab }).click()
-    console.log(`  ${RECORDS} ${noun} show within  ${ms(await shown)} (400)`)
+    figure(`${RECORDS} ${noun} show`, await shown, { most: 400 })
     await page.waitForTimeout(2000)
     if (noun !== 'artists') {
-      const letters = await timeLetters(page, noun)
-      console.log(
-        `  a letter in their search  ${ms(quantile(letters, 0.5))}, worst ${ms(Math.max(...letters))} (50)`,
-      )
+      figure('a letter in their search', shares(await timeLetters(page, noun), 0.5, 1), { most: 50 })
     }
     await page.getByRole('button', { name: 'DMS home' }).click()
     await page.waitForTimeout(1000)

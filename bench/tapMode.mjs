@@ -1,5 +1,6 @@
 // Tap play: how true the ball is to the tapped clock, and what 250 bars leave in memory.
-import { button, findParts, openHome, playMode, quantile, withPage } from './_page.mjs'
+import { figure, shares } from './_figures.mjs'
+import { button, findParts, openHome, playMode, withPage } from './_page.mjs'
 
 /** At the fastest tempo that can be set, 250 bars pass in a minute. */
 const FASTEST = 999
@@ -36,7 +37,6 @@ await withPage(async ({ page, url }) => {
   const before = await heap()
   await setTempo(FASTEST)
   await page.waitForTimeout((BARS * 4 * 60_000) / FASTEST)
-  const ms = share => `${quantile(errors, share).toFixed(1)} ms`
-  console.log(`  ball from the clock  ${ms(0.5)}, 99 % within ${ms(0.99)} (8)`)
-  console.log(`  memory               ${((await heap()) - before).toFixed(1)} MB more after ${BARS} bars`)
+  figure('ball from the clock', shares(errors, 0.5, 0.99), { digits: 1, most: 8 })
+  figure('memory', (await heap()) - before, { unit: `MB more after ${BARS} bars`, digits: 1 })
 })

@@ -1,6 +1,7 @@
 // A word list of 500 words in its editor, on a slow phone.
 import { readFileSync } from 'node:fs'
-import { quantile, slowDown, timeTo, watch, withPage } from './_page.mjs'
+import { blocksFigure, figure, shares } from './_figures.mjs'
+import { slowDown, timeTo, watch, withPage } from './_page.mjs'
 
 const WORDS = 500
 const PAUSE_MS = 600
@@ -14,7 +15,6 @@ const words = [['cat'], ...families]
   .slice(0, WORDS)
 const list = { id: 'local-long', name: 'Long', description: '', words, complexityVersion: 3, createdAt: 1 }
 
-const ms = value => `${value.toFixed(0)} ms`
 const press = (page, name) => page.getByRole('button', { name }).first().click()
 
 await withPage(async ({ page, url, browser }) => {
@@ -89,18 +89,10 @@ await withPage(async ({ page, url, browser }) => {
   }
   blocks.changing = await takeBlocks()
 
-  console.log(
-    `  opens within                   ${ms(quantile(openings, 0.5))}, worst ${ms(Math.max(...openings))} (300)`,
-  )
+  figure('opens', shares(openings, 0.5, 1), { most: 300 })
   for (const [field, costs] of Object.entries(letters)) {
-    console.log(
-      `  a letter in the ${field.padEnd(14)} ${ms(quantile(costs, 0.5))}, worst ${ms(Math.max(...costs))} (16)`,
-    )
+    figure(`a letter in the ${field}`, shares(costs, 0.5, 1), { most: 16 })
   }
-  console.log(
-    `  suggestions after the pause    ${ms(quantile(suggestions, 0.5))}, worst ${ms(Math.max(...suggestions))} (100)`,
-  )
-  for (const [part, found] of Object.entries(blocks)) {
-    console.log(`  blocks above 50 ms, ${part.padEnd(10)} ${found.map(ms).join(', ') || 'none'} (none)`)
-  }
+  figure('suggestions after the pause', shares(suggestions, 0.5, 1), { most: 100 })
+  for (const [part, found] of Object.entries(blocks)) blocksFigure(part, found)
 })

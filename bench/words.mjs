@@ -1,5 +1,6 @@
 // Rhymes of every word in the dictionary: how long they take, and whether they are right.
 import { readFileSync } from 'node:fs'
+import { figure, shares } from './_figures.mjs'
 import { source } from './_source.mjs'
 
 const { RhymeDictionary } = await source('words/rhymes/RhymeDictionary')
@@ -33,7 +34,6 @@ const times = words.map(word => {
   search(word)
   return (performance.now() - startedAt) * 1000
 })
-times.sort((a, b) => a - b)
 
 const plain = plainRhymes(entries)
 const textOf = matches => matches.map(({ word, type, strength }) => `${word} ${type} ${strength}`).join()
@@ -41,11 +41,7 @@ const wrong = words.filter(
   word => textOf(search(word)) !== textOf(plain(entries[word].p, { word, ...QUERY })),
 )
 
-const microseconds = share => `${times[Math.floor(times.length * share)].toFixed(0)} µs`
-console.log(`  opening the dictionary  ${opening.toFixed(2)} ms in one block (at most 2; 8 at 4x slower CPU)`)
-console.log(`  memory                  ${(file.byteLength / 2 ** 20).toFixed(1)} MB (at most 8)`)
-console.log(
-  `  one lookup              half within ${microseconds(0.5)}, 95 % within ${microseconds(0.95)} (at most 50)`,
-)
-console.log(`  answers unlike the plain search: ${wrong.length} of ${words.length}`)
-if (wrong.length > 0) process.exitCode = 1
+figure('opening the dictionary, in one block', opening, { digits: 2, most: 2 })
+figure('memory', file.byteLength / 2 ** 20, { unit: 'MB', digits: 1, most: 8 })
+figure('one lookup', shares(times, 0.5, 0.95), { unit: 'µs', most: 50 })
+figure('answers unlike the plain search', wrong.length, { unit: `of ${words.length}`, most: 0 })
