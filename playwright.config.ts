@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test'
+import { ONE_WINDOW } from './e2e/app'
 import { findBrowser, findLightBrowser } from './scripts/browser.mjs'
 
 const port = Number(process.env.PORT ?? 8090)
@@ -26,7 +27,9 @@ export default defineConfig({
     { name: 'phone', use: { viewport: { width: 390, height: 844 }, hasTouch: true } },
     {
       name: 'desktop',
-      testIgnore: /(downloads|sound|tabs|updates)\.spec/, // the same in every window
+      // The same in every window.
+      testIgnore: /(downloads|endless|offline|sound|streak|tabs|updates)\.spec/,
+      grepInvert: new RegExp(ONE_WINDOW),
       use: { viewport: { width: 1440, height: 900 } },
     },
   ],

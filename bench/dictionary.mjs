@@ -68,7 +68,7 @@ await withDictionary(async ({ page, browser }) => {
   const before = await memory()
   await press(page, 'Dictionary')
   await timeTo(page, 'feline mammal')
-  await page.waitForFunction(isWordInfoOnDevice)
+  while (!(await page.evaluate(isWordInfoOnDevice))) await page.waitForTimeout(200)
   await browser.setOffline(true)
   await slowDown(page, { cpu: 4, network: false })
   const times = []

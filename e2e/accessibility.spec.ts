@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openHome, openSettings } from './app'
+import { ONE_WINDOW, openHome, openSettings } from './app'
 
 /** What opens over a page, and closes with Escape. */
 async function expectOverlay(page: Page, opener: string | RegExp, role: 'dialog' | 'alertdialog') {
@@ -25,7 +25,7 @@ test('every control can be named, reached and hit', async ({ page }) => {
   await expectOverlay(page, 'Open sheet', 'dialog')
 })
 
-test('the keyboard comes back from the tools to their button', async ({ page }) => {
+test('the keyboard comes back from the tools to their button', { tag: ONE_WINDOW }, async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 844 })
   await openHome(page)
   const tools = page.getByRole('button', { name: 'Tools' })

@@ -9,7 +9,8 @@ export async function expectAccessible(page: Page) {
 }
 
 async function expectNamed(page: Page) {
-  await page.evaluate(source) // as a script tag, the page would refuse it
+  const isLoaded = await page.evaluate(() => 'axe' in window)
+  if (!isLoaded) await page.evaluate(source) // as a script tag, the page would refuse it
   const violations = await page.evaluate(async () => {
     const { violations } = await (
       window as unknown as { axe: { run(options: object): Promise<{ violations: Violation[] }> } }

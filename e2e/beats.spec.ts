@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter, openForDevelopers, openLibrary } from './app'
+import { enter, openLibrary } from './app'
 import { openConsole, signIn } from './makers'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -19,14 +19,9 @@ async function lookIntoLibrary(page: Page) {
   await openLibrary(page)
 }
 
-/** As somebody who is still signed in. */
-async function openBeats(page: Page) {
-  await openForDevelopers(page, 'Data Management')
-  await page.getByRole('link', { name: 'Beats' }).click()
-}
-
 test('a beat is timed by ear, published and played; trashed, it is gone until it is restored', async ({
   page,
+  context,
 }) => {
   await openConsole(page)
   await signIn(page, 'owner')
@@ -64,22 +59,21 @@ test('a beat is timed by ear, published and played; trashed, it is gone until it
   await expect(row).toContainText('✓ Live')
   await expectAccessible(page)
 
-  const inLibrary = page.getByRole('listitem').filter({ hasText: 'Second Platform' })
-  await lookIntoLibrary(page)
+  const other = await context.newPage()
+  const inLibrary = other.getByRole('listitem').filter({ hasText: 'Second Platform' })
+  await lookIntoLibrary(other)
   await inLibrary.getByRole('button').first().click()
-  const player = page.getByRole('region', { name: 'Player' })
+  const player = other.getByRole('region', { name: 'Player' })
   await expect(player).toContainText('Second Platform')
   await expect(player).toContainText('Nadja Volt')
 
-  await openBeats(page)
   await row.getByRole('button', { name: /^Move to Trash/ }).click()
   await confirm(page, 'Move to Trash')
   await expect(row).toHaveCount(0)
-  await lookIntoLibrary(page)
-  await expect(page.getByRole('listitem').first()).toBeVisible()
+  await lookIntoLibrary(other)
+  await expect(other.getByRole('listitem').first()).toBeVisible()
   await expect(inLibrary).toHaveCount(0)
 
-  await openBeats(page)
   await press(page, /Trash \(\d+\)/)
   await row.getByRole('button', { name: /Restore/ }).click()
   await expect(row).toHaveCount(0)

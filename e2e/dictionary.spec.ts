@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openHome, openMenu } from './app'
+import { openHome, openMenu, skipToReview } from './app'
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click()
@@ -26,7 +26,7 @@ test('from a word of the review to a rhyme, to its meaning and back; then withou
   await page.getByRole('radio', { name: '8 bars' }).click()
   await press(page, 'Play')
   const review = page.getByRole('heading', { name: 'Good job!' })
-  await expect(review).toBeVisible({ timeout: 60_000 })
+  await skipToReview(page)
 
   const words = page.getByLabel('Words of the game').getByRole('button')
   const dictionary = page.getByRole('dialog', { name: 'Magic Dictionary' })

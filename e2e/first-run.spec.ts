@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter, goToFirstStep, goToMenu } from './app'
+import { enter, goToFirstStep, goToMenu, ONE_WINDOW } from './app'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
@@ -49,7 +49,10 @@ test('a new player learns on a live grid and comes home with the beat playing', 
   await enter(page)
 })
 
-test('from the first page to the first game without a network', async ({ page, context }) => {
+test('from the first page to the first game without a network', { tag: ONE_WINDOW }, async ({
+  page,
+  context,
+}) => {
   const hasFirstGame = page.waitForRequest(/\/beats\//) // the other beats come after everything it needs
   await openAgeGate(page)
   await hasFirstGame
@@ -89,7 +92,7 @@ test('a tutorial that was left goes on at its step, and can be skipped', async (
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
 })
 
-test('the age gate has no way round it', async ({ page }) => {
+test('the age gate has no way round it', { tag: ONE_WINDOW }, async ({ page }) => {
   await openAgeGate(page)
   await button(page, 'I am under 13').click()
   await expect(page.getByText('Sorry, The Lyrivo is for users 13 and older.')).toBeVisible()

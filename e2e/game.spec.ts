@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { enter, openGame, openMenu } from './app'
+import { enter, ONE_WINDOW, openGame, openMenu } from './app'
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('main').getByRole('button', { name, exact: true }).last()
@@ -30,7 +30,7 @@ test('a game ends in its review, is played again with new words and leads back t
   await expect(button(page, 'Pause the beat')).toBeVisible()
 })
 
-test('a page that is closed in mid-game keeps the bars', async ({ page }) => {
+test('a page that is closed in mid-game keeps the bars', { tag: ONE_WINDOW }, async ({ page }) => {
   await openGame(page)
   await expect(button(page, 'Leave the game')).toBeVisible()
   await expect.poll(() => barsOnDevice(page)).toBeGreaterThan(1)

@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test'
-import { enter, openForDevelopers, openHome } from './app'
+import { enter, ONE_WINDOW, openForDevelopers, openHome } from './app'
 
-test('a sidebar stands beside the screens from 1280 px', async ({ page }) => {
+test('a sidebar stands beside the screens from 1280 px', { tag: ONE_WINDOW }, async ({ page }) => {
   await page.setViewportSize({ width: 1279, height: 800 })
   await openHome(page)
   const sidebar = page.getByRole('navigation', { name: 'Main' })

@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test'
-import { keepPaintedWords, openHome, openSettings } from './app'
+import { keepPaintedWords, ONE_WINDOW, openHome, openSettings, skipToReview } from './app'
 
-test('settings and developer mode survive a reload', async ({ page }) => {
+test('settings and developer mode survive a reload', { tag: ONE_WINDOW }, async ({ page }) => {
   const open = async () => {
     await openHome(page, { developer: true })
     await openSettings(page)
@@ -21,7 +21,7 @@ test('settings and developer mode survive a reload', async ({ page }) => {
   await expect(page.getByRole('main')).toContainText('Dev ModeActive')
 })
 
-test('fonts that cannot be loaded leave no blank page', async ({ page }) => {
+test('fonts that cannot be loaded leave no blank page', { tag: ONE_WINDOW }, async ({ page }) => {
   await page.route('**/*.ttf', route => route.abort())
   await openHome(page)
 })
@@ -37,16 +37,13 @@ test('back and Escape leave a screen, not the app', async ({ page }) => {
   }
 })
 
-test('a kind of word that is hidden is gone from rhymes and from games', async ({ page, viewport }) => {
-  test.setTimeout(180_000)
+test('a kind of word that is hidden is gone from rhymes and from games', { tag: ONE_WINDOW }, async ({
+  page,
+}) => {
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click()
-  const settings = page
-    .getByRole('button', { name: 'Settings' })
-    .or(page.getByRole('link', { name: 'Settings' }))
   const openTool = async (name: string | RegExp) => {
-    const tools = page.getByRole('button', { name: (viewport?.width ?? 0) >= 1280 ? 'More Tools' : 'Tools' })
-    if ((await tools.getAttribute('aria-expanded')) !== 'true') await tools.click()
-    await page.getByRole('link', { name }).or(page.getByRole('button', { name })).last().click()
+    await page.getByRole('button', { name: 'Tools' }).click()
+    await page.getByRole('button', { name }).last().click()
   }
   const lookUp = async (word: string) => {
     await openTool('Rhyme Dictionary')
@@ -80,7 +77,7 @@ test('a kind of word that is hidden is gone from rhymes and from games', async (
   await expect(hidden).toBeVisible()
   await page.keyboard.press('Escape')
 
-  await settings.click()
+  await openSettings(page)
   await page.getByRole('link', { name: 'Content Filter' }).click()
   await page.getByRole('switch', { name: 'Toilet Humor' }).click()
   await page.keyboard.press('Escape')
@@ -95,7 +92,7 @@ test('a kind of word that is hidden is gone from rhymes and from games', async (
   await press(/^Advanced/)
   await page.getByRole('radio', { name: '8 bars' }).click()
   await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
-  await expect(page.getByRole('heading', { name: 'Good job!' })).toBeVisible({ timeout: 90_000 })
+  await skipToReview(page)
   const review = page.getByLabel('Words of the game').locator('canvas')
   await expect(review).toHaveAttribute('data-words', /loop|cart|bird/)
   await expect(review).not.toHaveAttribute('data-words', /\b(poop|fart|turd|urine)\b/)
