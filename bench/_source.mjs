@@ -6,6 +6,7 @@ import { createJiti } from 'jiti'
 // All that the app's rules want of a page.
 globalThis.document ??= new EventTarget()
 globalThis.addEventListener ??= () => {}
+globalThis.navigator ??= { userAgent: '' }
 globalThis.window ??= globalThis
 globalThis.Audio ??= class extends EventTarget {}
 

@@ -84,7 +84,10 @@ for (const name of ['streamEngine', 'bufferEngine']) {
       await page.goto(url)
       await page.waitForFunction(() => window.parts.playbackActions)
       // An engine's code runs with its first use.
-      await page.evaluate(() => window.parts.playbackActions.preloadGameplayTrack('nothing'))
+      await page.evaluate(() => {
+        window.parts.playbackActions.getFreshPositionMs()
+        return window.parts.playbackActions.preloadGameplayTrack('nothing')
+      })
       await page.waitForFunction(name => window.parts[name], name)
       await page.mouse.click(1, 1)
       played = await page.evaluate(play, { name, clicks: CLICKS })

@@ -73,4 +73,6 @@ test('an artist is trashed, comes back, and makes room for a new one, whom playe
   await button(page, 'More about Last Platform').click()
   await button(page, 'About DJ Vocco').click()
   await expect(page.getByRole('heading', { name: 'DJ Vocco', exact: true })).toBeVisible()
+  await page.getByRole('listitem').filter({ hasText: 'Last Platform' }).getByRole('button').first().click()
+  await expect(page.getByRole('region', { name: 'Player' })).toContainText('Last Platform')
 })
