@@ -3,7 +3,15 @@ import { StyleSheet, TextInput } from 'react-native'
 import { useTypedText } from '@/components/fields'
 import { playbackActions } from '@/components/playback'
 import { typedNumber } from '@/core'
-import { fontFace, fontSizes, radii, ThemedTextV2, useDesignTokens, usePreference } from '@/design'
+import {
+  fontFace,
+  fontSizes,
+  keepsFocus,
+  radii,
+  ThemedTextV2,
+  useDesignTokens,
+  usePreference,
+} from '@/design'
 import { SettingRow } from './SettingRow'
 
 const HIGHEST = 500
@@ -35,6 +43,7 @@ export function HalfTimeThreshold({ hint, disabled = false, onChange }: Props) {
         aria-label="Half-Time Threshold in BPM"
         inputMode="numeric"
         enterKeyHint="done"
+        {...keepsFocus}
         readOnly={disabled}
         selectTextOnFocus
         style={[
