@@ -83,11 +83,12 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
           running.delete(source)
           source.onended = () => fader.disconnect()
           const now = context.currentTime
-          const isBegun = now > startedAt
-          fader.gain.cancelScheduledValues(now)
-          fader.gain.setValueAtTime(isBegun ? 1 : 0, now)
-          fader.gain.linearRampToValueAtTime(0, now + FADE_S)
-          source.stop(now + FADE_S)
+          if (now < startedAt) return source.stop()
+          // After a jump the new place fades in meanwhile.
+          const from = Math.max(now + LEAD_S, startedAt + FADE_S)
+          fader.gain.setValueAtTime(1, from)
+          fader.gain.linearRampToValueAtTime(0, from + FADE_S)
+          source.stop(from + FADE_S)
         },
       }
     },
