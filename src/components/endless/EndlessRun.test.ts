@@ -98,6 +98,16 @@ test('who pauses or goes back in the last beat goes on with the same game', asyn
   expect([sounds, shown.at(-1)]).toEqual([[], true])
 })
 
+test('a beat that the player picks just before the change is not skipped', async () => {
+  GameStateManager.setBeatInfo({ ...GameStateManager.getState(), msPerBeat: 450 })
+  play('a', 'b', 'c')
+  positionMs = 24_000
+  await pass(540)
+  QueueManager.next()
+  await pass(200)
+  expect([sounds, QueueManager.getCurrentTrack()?.beatId]).toEqual([[], 'b'])
+})
+
 test('a beat that the player picks while a game is being made gets its own game', async () => {
   let finish = (_: GamePattern) => {}
   jest.spyOn(GamePatternService, 'buildGamePattern').mockReturnValueOnce(
