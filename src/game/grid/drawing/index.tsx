@@ -11,7 +11,7 @@ import { PixelRatio } from 'react-native'
 import { type FrameInfo, useFrameCallback, useSharedValue } from 'react-native-reanimated'
 import { runOnUISync } from 'react-native-worklets'
 import { FONT_FILES, type FontName } from '@/platform/fonts'
-import { addTypeface, framePenOn, penOn, type SkiaPicture, skiaFont } from './skiaPen'
+import { addTypeface, framePenOn, measureText, penOn, type SkiaPicture } from './skiaPen'
 import type { Drawing, Held, MovingViewProps, Pen, RecordPicture, StillViewProps } from './types'
 
 export type * from './types'
@@ -41,10 +41,7 @@ export const drawing: Drawing = {
   async loadFaces() {
     await Promise.all(FACES.map(loadFace))
   },
-  measure(text, font) {
-    const { x, y, width, height } = skiaFont(font).measureText(text)
-    return { left: x, top: y, width, height }
-  },
+  measure: measureText,
   release() {}, // a frame may still be showing it; it goes when nothing holds it any more
   now() {
     frameClockAhead ??=
@@ -75,16 +72,16 @@ export function StillView({ width, height, style, paint }: StillViewProps) {
 
 export function MovingView({ width, height, style, isMoving, step, paint }: MovingViewProps) {
   const picture = useSharedValue(useMemo(() => createPicture(() => {}), []))
+  const recorder = useMemo(() => Skia.PictureRecorder(), []) // counts as a megabyte, too much for each frame
   const frame = useMemo(
     () =>
       ({ timeSincePreviousFrame }: FrameInfo) => {
         'worklet'
         if (!step(performance.now(), timeSincePreviousFrame ?? 0)) return
-        const recorder = Skia.PictureRecorder()
         paint(framePenOn(recorder.beginRecording({ x: 0, y: 0, width, height })))
         picture.value = recorder.finishRecordingAsPicture()
       },
-    [width, height, step, paint, picture],
+    [width, height, step, paint, picture, recorder],
   )
   const frames = useFrameCallback(frame)
   useEffect(() => frames.setActive(isMoving), [frames, isMoving])

@@ -3,20 +3,26 @@ import type * as SkiaPen from './skiaPen'
 
 // The browser draws without this pen: here it gets the library's own browser build.
 async function load() {
+  const { readFileSync } = jest.requireActual('fs')
   const file = 'canvaskit-wasm/bin/full/canvaskit'
-  const wasmBinary = jest
-    .requireActual('fs')
-    .readFileSync(jest.requireActual('path').resolve('node_modules', `${file}.wasm`))
+  const wasmBinary = readFileSync(jest.requireActual('path').resolve('node_modules', `${file}.wasm`))
   Object.assign(globalThis, { CanvasKit: await jest.requireActual(file)({ wasmBinary }) })
   window.matchMedia = (() => ({ matches: false })) as never
+  Object.assign(globalThis, { TextEncoder: jest.requireActual('util').TextEncoder })
   const { Skia } = jest.requireActual<typeof SkiaLibrary>('@shopify/react-native-skia')
-  return { Skia, ...jest.requireActual<typeof SkiaPen>('./skiaPen') }
+  const pen = jest.requireActual<typeof SkiaPen>('./skiaPen')
+  for (const face of ['Fredoka-SemiBold', 'Nunito-Bold'] as const) {
+    const bytes = Uint8Array.from(readFileSync(`assets/fonts/${face}.ttf`))
+    const typeface = Skia.Typeface.MakeFreeTypeFaceFromData(Skia.Data.fromBytes(bytes))
+    if (typeface) pen.addTypeface(face, typeface)
+  }
+  return { Skia, ...pen }
 }
 
 const BOX = { x: 10, y: 10, width: 40, height: 20 }
 
 test("the phone's pen paints what the grid asks for", async () => {
-  const { Skia, penOn } = await load()
+  const { Skia, measureText, penOn } = await load()
   const surface = Skia.Surface.Make(60, 40)
   const canvas = surface?.getCanvas()
   if (!surface || !canvas) throw new Error('No surface')
@@ -49,4 +55,12 @@ test("the phone's pen paints what the grid asks for", async () => {
   const cut = () =>
     pen.inside(inner, () => pen.at(10, 0, () => pen.roundRect({ ...BOX, x: 0 }, 0, '#FF0000')))
   expect(painted(cut, [25, 20], [15, 20], [35, 20])).toEqual(['255,0,0', '0,0,0', '0,0,0'])
+
+  const font = { face: 'Fredoka-SemiBold', size: 30 } as const // which lacks this letter
+  const letter = () => pen.text('č', 0, 30, font, '#FF0000')
+  const across = Array.from({ length: Math.ceil(measureText('č', font).width) }, (_, x): [number, number] => [
+    x,
+    22,
+  ])
+  expect(painted(letter, ...across)).toContain('255,0,0')
 })

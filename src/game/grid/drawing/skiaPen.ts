@@ -10,7 +10,8 @@ import {
   TileMode,
 } from '@shopify/react-native-skia'
 import type { FontName } from '@/platform/fonts'
-import type { Box, Fill, FramePen, GridFont, Pen, Picture } from './types'
+import { borrowLetters, setSecondFace } from './borrowedLetters'
+import type { Box, Fill, FramePen, GridFont, Ink, Pen, Picture } from './types'
 
 export interface SkiaPicture extends Picture {
   skia: SkPicture
@@ -82,13 +83,24 @@ const typefaces = new Map<FontName, SkTypeface>()
 
 export function addTypeface(name: FontName, typeface: SkTypeface): void {
   typefaces.set(name, typeface)
+  if (name === 'Nunito-Bold') setSecondFace(typeface)
 }
 
-export function skiaFont({ face, size }: GridFont) {
+function skiaFont({ face, size }: GridFont) {
   const font = Skia.Font(typefaces.get(face), size)
   font.setSubpixel(true)
   font.setLinearMetrics(true)
   return font
+}
+
+const lacksLetters = (text: string, font: GridFont) => skiaFont(font).getGlyphIDs(text).includes(0)
+
+export function measureText(text: string, font: GridFont): Ink {
+  const [line] = (lacksLetters(text, font) && borrowLetters(text, font)?.getLineMetrics()) || []
+  if (line)
+    return { left: line.left, top: -line.ascent, width: line.width, height: line.ascent + line.descent }
+  const { x, y, width, height } = skiaFont(font).measureText(text)
+  return { left: x, top: y, width, height }
 }
 
 export function penOn(canvas: SkCanvas): Pen {
@@ -111,7 +123,9 @@ export function penOn(canvas: SkCanvas): Pen {
       canvas.restore()
     },
     text(text, x, baseline, font, color) {
-      canvas.drawText(text, x, baseline, paintWith(color, 1), skiaFont(font))
+      const borrowed = lacksLetters(text, font) && borrowLetters(text, font, color)
+      if (borrowed) borrowed.paint(canvas, x, baseline - (borrowed.getLineMetrics()[0]?.baseline ?? 0))
+      else canvas.drawText(text, x, baseline, paintWith(color, 1), skiaFont(font))
     },
     at(x, y, draw) {
       canvas.save()
