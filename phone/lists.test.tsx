@@ -1,6 +1,6 @@
 import { createRef } from 'react'
-import { Text } from 'react-native'
-import { act, create } from 'react-test-renderer'
+import { ScrollView, Text } from 'react-native'
+import { act, create, type ReactTestRenderer } from 'react-test-renderer'
 import { LongList, type LongListHandle } from '@/design'
 
 test('a list that shows nothing any more can still be asked to go to its start', async () => {
@@ -11,4 +11,27 @@ test('a list that shows nothing any more can still be asked to go to its start',
     )
   })
   expect(() => list.current?.scrollToIndex({ index: 0 })).not.toThrow()
+})
+
+test('the row that is asked for comes into the middle of what the player leaves free', async () => {
+  const list = createRef<LongListHandle>()
+  let page: ReactTestRenderer | undefined
+  await act(() => {
+    page = create(
+      <LongList
+        ref={list}
+        data={Array.from({ length: 100 }, (_, index) => index)}
+        keyOf={String}
+        rowHeight={40}
+        coveredBelow={100}
+        renderItem={() => <Text>row</Text>}
+      />,
+    )
+  })
+  const scroller = page?.root.findByType(ScrollView)
+  await act(() => scroller?.props.onLayout({ nativeEvent: { layout: { width: 300, height: 400 } } }))
+  await act(() => list.current?.scrollToIndex({ index: 50, viewPosition: 0.5, animated: false }))
+  expect(scroller?.instance.scrollTo).toHaveBeenCalledWith(
+    expect.objectContaining({ y: 50 * 40 - (400 - 100 - 40) / 2 }),
+  )
 })

@@ -138,7 +138,8 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   gone: { opacity: 0 },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
+  // Wider than the screen, which keeps clear of the window's sides.
+  veil: { position: 'absolute', top: 0, bottom: 0, left: -200, right: -200, backgroundColor: '#000000' },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center', outlineWidth: 0 },
   ball: { position: 'absolute' },
   status: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },

@@ -16,6 +16,10 @@ const run = (...command) =>
 run('expo', 'prebuild', '--platform', 'android', '--no-install')
 
 const manifest = readFileSync(join(cwd, 'android/app/src/main/AndroidManifest.xml'), 'utf8')
+const mainApplication = readFileSync(
+  join(cwd, 'android/app/src/main/java/app/lyrivo/MainApplication.kt'),
+  'utf8',
+)
 const asksFor = name => manifest.includes(`android.permission.${name}"`)
 const WITH_CONSENT = [
   'FOREGROUND_SERVICE',
@@ -53,6 +57,7 @@ const needs = {
     asksFor('FOREGROUND_SERVICE_MEDIA_PLAYBACK'),
   vibration: asksFor('VIBRATE'),
   [`no further permissions (${unasked.join(', ')})`]: unasked.length === 0,
+  'a dark window from the start': mainApplication.includes('MODE_NIGHT_YES'),
   'no copy of the player’s data in an account': manifest.includes('android:allowBackup="false"'),
   [`all native packages (without: ${unlinked.join(', ') || 'none'})`]: unlinked.length === 0,
   "the grid's drawing library": existsSync('node_modules/react-native-skia-android/libs/arm64-v8a/libskia.a'),

@@ -1,7 +1,15 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useReducer, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DoubleTapShield, ErrorBoundary, ErrorPage, InFront, useDesignTokens, useScreenFocus } from '@/design'
+import {
+  DoubleTapShield,
+  ErrorBoundary,
+  ErrorPage,
+  InFront,
+  useClearSides,
+  useDesignTokens,
+  useScreenFocus,
+} from '@/design'
 import type { Route } from './routes'
 import { ScreenLoadingFallback } from './ScreenLoadingFallback'
 
@@ -27,10 +35,11 @@ export function LaterScreen({ route: { screen, firstDesign = screen, label }, sc
   const area = useRef<View>(null)
   const navigation = useNavigation()
   const isFocused = useIsFocused()
+  const sides = useClearSides()
   useScreenFocus(area, isFocused && Screen !== null)
   if (Screen) {
     return (
-      <View ref={area} style={styles.screen}>
+      <View ref={area} style={[styles.screen, sides]}>
         <ErrorBoundary
           fallback={<ErrorPage onBack={navigation.canGoBack() ? navigation.goBack : undefined} />}
         >

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { LongList, Overlay } from '@/design'
+import { LongList, Overlay, useClearSides } from '@/design'
 import { ConsoleField } from './ConsoleField'
 import { ConsoleText } from './ConsoleText'
 import { consoleColors } from './colors'
@@ -65,8 +65,9 @@ function ChooserPage<Item>({
   children,
 }: ChooserProps<Item>) {
   const { top, bottom } = useSafeAreaInsets()
+  const sides = useClearSides()
   return (
-    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+    <View style={[styles.page, sides, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={styles.bar}>
         <DmsButton label="Cancel" color={consoleColors.line} onPress={onClose} />
         <ConsoleText role="heading" aria-level={2} weight="semibold" numberOfLines={1} style={styles.title}>

@@ -16,7 +16,7 @@ export function DownloadQueueIndicator({ navigationRef }: { navigationRef: Navig
   const ms = useMs()
   const { isActive, completedCount, inFlightCount, totalCount } = useBeatDownloadQueue()
   const route = useRouteName(navigationRef)
-  const { top } = useSafeAreaInsets()
+  const { top, right } = useSafeAreaInsets()
   if (!isActive || !route || ROUTES_WITHOUT.has(route)) return null
 
   const barHeight = ROUTES_WITH_BAR.has(route) ? BAR_HEIGHT : 0
@@ -25,7 +25,7 @@ export function DownloadQueueIndicator({ navigationRef }: { navigationRef: Navig
     <View
       role="status"
       aria-label={`Downloading ${done} of ${totalCount} beats.`}
-      style={[styles.pill, { top: top + barHeight + ms(8), right: ms(12) }]}
+      style={[styles.pill, { top: top + barHeight + ms(8), right: right + ms(12) }]}
     >
       <ThemedTextV2 style={[styles.text, { fontSize: ms(12) }]}>{`↓ ${done}/${totalCount}`}</ThemedTextV2>
     </View>

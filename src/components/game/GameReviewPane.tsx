@@ -38,6 +38,7 @@ export function GameReviewPane({ pattern: given = null, visibleBars = 8, onWordP
   return (
     <View style={[styles.frame, { borderColor: surface.cardBorder }, style]}>
       <ScrollView
+        nestedScrollEnabled
         style={{ height: heightOf(Math.min(visibleBars, bars)) }}
         tabIndex={onWordPress ? undefined : 0} // otherwise the keyboard scrolls by going through the words
         aria-label="Words of the game"

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import { View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { DoubleTapShield, useFocusAbove, useFrameDimensions, useTheme } from '@/design'
 import { BeatCatalogue } from '@/game'
 import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
@@ -17,6 +18,7 @@ export function Player() {
   const size = usePlayerStage(stage => stage.playerSize)
   const isHidden = usePlayerStage(stage => stage.playerHidden)
   const around = useSurroundings()
+  const insets = useSafeAreaInsets()
   const paused = usePausedPanel()
   useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState) // beats may be renamed
   const isShown = !isHidden && size !== 'none' && hasRoomFor(size)
@@ -26,10 +28,11 @@ export function Player() {
 
   const Variant = getVariantForSize(size)
   const isPaused = size === 'classicModePaused'
+  const gap = isAnchored ? 0 : spacing['2xl']
   const place: ViewStyle = {
     position: 'absolute',
-    left: isAnchored ? 0 : spacing['2xl'],
-    right: isAnchored ? 0 : spacing['2xl'],
+    left: insets.left + gap,
+    right: insets.right + gap,
     bottom: isPaused ? paused.bottom : playerBottom(size, around),
     height: isPaused ? undefined : playerHeight(size, around.isV2), // as high as its contents
     justifyContent: 'flex-end',

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { KeyboardAvoidingView, Platform, StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, TextInput, View } from 'react-native'
 import {
   Backdrop,
   Control,
@@ -26,9 +26,9 @@ export function ManualBpmDialog({ visible, onClose, ...form }: Props) {
   return (
     <Overlay visible={visible} onRequestClose={onClose} role="dialog" label="Enter BPM">
       <Backdrop color={screen.scrim} onPress={onClose} />
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : 'height'} style={styles.centre}>
+      <View style={styles.centre}>
         <Form {...form} onClose={onClose} />
-      </KeyboardAvoidingView>
+      </View>
     </Overlay>
   )
 }

@@ -30,7 +30,7 @@ export function FlatRows<Item>({
     () => ({
       scrollToIndex({ viewPosition = 0, ...target }) {
         if (target.index >= rows) return // React Native throws
-        flatList.current?.scrollToIndex({ ...target, viewPosition, viewOffset: viewPosition * coveredBelow })
+        flatList.current?.scrollToIndex({ ...target, viewPosition, viewOffset: -viewPosition * coveredBelow })
       },
     }),
     [coveredBelow, rows],

@@ -1,10 +1,20 @@
 import { Modal, View } from 'react-native'
 import { AboveKeyboard } from '../AboveKeyboard'
+import { useClearSides } from '../clearSides'
 import { DoubleTapShield } from './DoubleTapShield'
 import type { OverlayProps } from './types'
 
 /** A layer above everything, over the whole window. Overlays stack; only the top one can be reached. */
-export function Overlay({ visible, onRequestClose, fades = true, label, role, children }: OverlayProps) {
+export function Overlay({
+  visible,
+  onRequestClose,
+  fades = true,
+  isPage,
+  label,
+  role,
+  children,
+}: OverlayProps) {
+  const sides = useClearSides()
   return (
     <Modal
       visible={visible}
@@ -15,7 +25,9 @@ export function Overlay({ visible, onRequestClose, fades = true, label, role, ch
       onRequestClose={onRequestClose}
     >
       <View style={{ flex: 1 }} aria-label={label} role={role} aria-modal>
-        <AboveKeyboard>{children}</AboveKeyboard>
+        <AboveKeyboard>
+          <View style={[{ flex: 1 }, !isPage && sides]}>{children}</View>
+        </AboveKeyboard>
         <DoubleTapShield shown={visible} />
       </View>
     </Modal>

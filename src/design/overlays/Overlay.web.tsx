@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import { backRequest } from '@/platform/backRequest'
+import { useClearSides } from '../clearSides'
 import { createMotion, Moving } from '../motion'
 import { useShellChrome } from '../shellChrome'
 import { DoubleTapShield } from './DoubleTapShield'
@@ -24,6 +25,7 @@ export function Overlay({
   children,
 }: OverlayProps) {
   const { sidebarWidth } = useShellChrome()
+  const sides = useClearSides()
   const [motion] = useState(() => createMotion({ opacity: fades ? 0 : 1 }))
   const [isOpen, setOpen] = useState(false)
   const [isDrawn, setDrawn] = useState(false)
@@ -72,7 +74,14 @@ export function Overlay({
       tabIndex={-1}
       style={styles.layer}
     >
-      <Moving by={motion} style={[styles.content, { paddingLeft: isPage ? 0 : sidebarWidth }]}>
+      <Moving
+        by={motion}
+        style={[
+          styles.content,
+          !isPage && sides,
+          !isPage && sidebarWidth > 0 && { paddingLeft: sidebarWidth },
+        ]}
+      >
         {children}
       </Moving>
       <DoubleTapShield shown={visible} />

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { confirm } from '@/components/editor'
 import { messageOf, type WordList } from '@/core'
-import { Overlay, useDevTrackedFile } from '@/design'
+import { Overlay, useClearSides, useDevTrackedFile } from '@/design'
 import { pageExit } from '@/platform/pageExit'
 import { ImportPreview } from './ImportPreview'
 import { PasteBox } from './PasteBox'
@@ -32,6 +32,7 @@ const CLOSING = {
 export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalProps) {
   useDevTrackedFile('src/components/wordlists/TSVImportModal')
   const { top, bottom } = useSafeAreaInsets()
+  const sides = useClearSides()
   const [pasted, setPasted] = useState('')
   const [outcome, setOutcome] = useState<Outcome>({})
   const { list, error } = outcome
@@ -72,7 +73,7 @@ export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalPro
       role="dialog"
       label="Create Ai List"
     >
-      <View style={[styles.dialog, { paddingTop: top }]}>
+      <View style={[styles.dialog, sides, { paddingTop: top }]}>
         <View style={styles.bar}>
           <ConsoleText role="heading" aria-level={1} weight="bold" size="lg">
             Create Ai List

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { radii, Sheen, spacing, useDesignTokens, useMs, useResponsiveLayout, V2Gradient } from '@/design'
 import { ElapsedTime, TotalTime } from '../controls/PlayheadTime'
 import { Timeline } from '../controls/Timeline'
@@ -15,8 +16,15 @@ export function LargeVariantV2() {
   const { screen, surface } = useDesignTokens()
   const { isLandscape, isLow, width } = useResponsiveLayout()
   const Arrangement = isLow ? Low : isLandscape && width >= ONE_ROW ? Wide : Tall
+  const { left, right } = useSafeAreaInsets()
+  const toTheEdges = {
+    marginLeft: -left,
+    marginRight: -right,
+    paddingLeft: left + spacing.xxl,
+    paddingRight: right + spacing.xxl,
+  }
   return (
-    <View style={[styles.panel, { borderColor: surface.cardBorder }]}>
+    <View style={[styles.panel, toTheEdges, { borderColor: surface.cardBorder }]}>
       <View style={[StyleSheet.absoluteFill, styles.back]}>
         <V2Gradient css={screen.shelfBackground} style={StyleSheet.absoluteFill} />
         <Sheen height="40%" />
@@ -112,7 +120,6 @@ const styles = StyleSheet.create({
   panel: {
     flex: 1,
     justifyContent: 'space-evenly',
-    paddingHorizontal: spacing.xxl,
     paddingVertical: spacing.xs,
     borderTopWidth: 1,
     borderTopLeftRadius: radii.surface,
