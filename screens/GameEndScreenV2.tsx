@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { GameReviewPane, lengthOfGame, reviewPitch, useGameEnd } from '@/components/game'
 import { usePlayback } from '@/components/playback'
 import {
@@ -17,6 +17,7 @@ import {
   MaxContentWidth,
   PLAY_FLOW_MAX_WIDTH,
   ScreenHeaderV2,
+  ScrollView,
   spacing,
   ThemedTextV2,
   useDesignTokens,

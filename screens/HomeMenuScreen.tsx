@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { type ReactNode, useCallback, useRef, useState } from 'react'
-import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { HomeFeedCarouselV2 } from '@/components/feed'
 import { Hero, HomeShelf, type ToolRoute, ToolsSheet } from '@/components/home'
@@ -19,6 +19,7 @@ import {
   MaxContentWidth,
   PLAY_FLOW_MAX_WIDTH,
   type ScreenProps,
+  ScrollView,
   ThemedTextV2,
   useBackgroundEffects,
   useCovered,

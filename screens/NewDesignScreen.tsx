@@ -1,9 +1,9 @@
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { BackLink, ColorPaletteToggle, DesignVersionToggle, HostedDocument } from '@/components/dev'
 import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { SCREEN_EDGES } from '@/components/templates'
-import { useResponsiveLayout } from '@/design'
+import { ScrollView, useResponsiveLayout } from '@/design'
 import { SETTINGS } from '@/platform/build'
 
 /** The developer's switchboard for the second design. */

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { type ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlayerSize } from '@/components/player'
 import { BeatCard, SchemeCard, usePlayMenu, WordsCard } from '@/components/playMenu'
@@ -14,6 +14,7 @@ import {
   PLAY_FLOW_MAX_WIDTH,
   ScreenHeaderV2,
   type ScreenProps,
+  type ScrollView,
   spacing,
   ThemedTextV2,
   useDesignTokens,
@@ -49,7 +50,6 @@ export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
         style={styles.fill}
         contentContainerStyle={styles.page}
         showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
       >
         <Inert isOn={menu.isOpening}>
           <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH} style={styles.cards}>

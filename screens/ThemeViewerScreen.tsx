@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import {
   CatalogueCard,
@@ -18,6 +18,7 @@ import {
   HStack,
   ScreenBackground,
   type ScreenProps,
+  ScrollView,
   ThemedButton,
   ThemedText,
   useResponsiveLayout,

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { BackLink } from '@/components/dev'
 import { usePlayerBottomPadding } from '@/components/player'
@@ -13,7 +13,14 @@ import {
   rawGroups,
   resolvedGroups,
 } from '@/components/tokenViewer'
-import { createTheme, getColorPaletteName, palettes, useDesignTokens, v1AsV2Palette } from '@/design'
+import {
+  createTheme,
+  getColorPaletteName,
+  palettes,
+  ScrollView,
+  useDesignTokens,
+  v1AsV2Palette,
+} from '@/design'
 import { clipboard } from '@/platform/clipboard'
 
 /** The colours of the second design: its palette, and the tokens that are made of it. */

@@ -1,9 +1,16 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { GameReviewPane, useGameEnd } from '@/components/game'
 import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { SCREEN_EDGES } from '@/components/templates'
-import { MaxContentWidth, ThemedButton, ThemedText, useResponsiveLayout, useTheme } from '@/design'
+import {
+  MaxContentWidth,
+  ScrollView,
+  ThemedButton,
+  ThemedText,
+  useResponsiveLayout,
+  useTheme,
+} from '@/design'
 
 const WIDEST = 1000
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { usePlayerSize } from '@/components/player'
 import { BeatCard, PatternCard, usePlayMenu, WordListCard } from '@/components/playMenu'
@@ -9,6 +9,7 @@ import {
   MaxContentWidth,
   ScreenHeader,
   type ScreenProps,
+  ScrollView,
   ThemedButton,
   useEffectsOnFocus,
   useTheme,
@@ -36,12 +37,7 @@ export function PlayMenuScreen(screen: ScreenProps<'PlayMenu'>) {
     // The next screen is transparent: this one must not show through it.
     <View style={[styles.fill, !menu.isFocused && styles.hidden]}>
       {header}
-      <ScrollView
-        ref={scroll}
-        style={styles.fill}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-      >
+      <ScrollView ref={scroll} style={styles.fill} showsVerticalScrollIndicator={false}>
         <Inert isOn={menu.isOpening}>
           <MaxContentWidth style={{ padding: spacing.xl, gap: spacing.lg }}>
             <PatternCard menu={menu} />

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { type RandomWordsView, SettingsSheet, useRandomWords } from '@/components/randomWords'
 import {
@@ -10,6 +10,7 @@ import {
   rgbaOf,
   ScreenHeader,
   type ScreenProps,
+  ScrollView,
   ThemedButton,
   ThemedSurface,
   ThemedText,

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BackControl, consoleColors } from '@/admin/kit'
 import { usePlayerBottomPadding } from '@/components/player'
+import { ScrollView } from '@/design'
 
 /** The dark page on which the console asks and waits. */
 export function GatePage({ children }: { children?: ReactNode }) {
@@ -14,7 +15,6 @@ export function GatePage({ children }: { children?: ReactNode }) {
         <BackControl />
       </View>
       <ScrollView
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, { paddingTop: top + 56, paddingBottom: paddingBottom + 24 }]}
       >
         {children ?? <ActivityIndicator aria-label="Loading" size="large" color="#FFFFFF" />}

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, type TextInput } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { ConsoleField, ConsoleText, DmsButton } from '@/admin/kit'
 import { AuthService, CloudRefusal } from '@/core'
+import type { TextInput } from '@/design'
 import { GatePage } from './GatePage'
 
 const REASONS: Partial<Record<CloudRefusal['reason'], string>> = {

@@ -1,7 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { AuditLogEntry } from '@/admin/content'
 import { Caption, ConsoleText, consoleColors, DMS_TOOLBAR_COLORS, DmsButton } from '@/admin/kit'
-import { Control } from '@/design'
+import { Control, ScrollView } from '@/design'
 import { absoluteTime, actionVerb, detailsOf, RESOURCE_LABELS, relativeTime, VERB_COLORS } from './entryTexts'
 
 interface EntryCardProps {

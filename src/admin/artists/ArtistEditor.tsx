@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { R2MediaPicker } from '@/admin/media'
 import {
   type Editor,
@@ -11,7 +11,7 @@ import {
 } from '@/components/editor'
 import { asTyped, FieldMultiline, FieldRow, FieldSegmented, FieldText, FieldUrl } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
-import { spacing } from '@/design'
+import { ScrollView, spacing } from '@/design'
 import { type ArtistDraft, makeInitial, validateArtist } from './artistDraft'
 
 interface ArtistEditorProps {
@@ -75,7 +75,7 @@ export function ArtistEditor({
     <View style={styles.editor}>
       <EditorTitle>{isCreate ? 'New Artist' : name || '(unnamed)'}</EditorTitle>
       <EditorBar editor={editor} canSave={canSave} canDelete={canDelete && !isCreate} />
-      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={styles.form}>
         <Fields editor={editor} isCreate={isCreate} canSave={canSave} />
       </ScrollView>
     </View>

@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ArtistPicker } from '@/admin/artists'
 import { R2MediaPicker } from '@/admin/media'
 import { EditorBar, EditorFields, EditorTitle, useEdited } from '@/components/editor'
-import { spacing } from '@/design'
+import { ScrollView, spacing } from '@/design'
 import { BeatFields } from './BeatFields'
 import { BeatTimingStudio } from './studio/BeatTimingStudio'
 import { type BeatEditorProps, useBeatForm } from './useBeatForm'
@@ -24,7 +24,7 @@ export function BeatEditor(props: BeatEditorProps) {
       <View style={styles.editor}>
         <EditorTitle>{isCreate ? 'New Beat' : title || '(untitled)'}</EditorTitle>
         <EditorBar editor={form} canSave={canSave} canDelete={canDelete && !isCreate} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <ScrollView contentContainerStyle={styles.form}>
           <BeatFields
             {...props}
             form={form}

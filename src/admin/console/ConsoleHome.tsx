@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { Caption, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { mayLeaveEditors } from '@/components/editor'
 import { Logger } from '@/core'
-import { Control } from '@/design'
+import { Control, ScrollView } from '@/design'
 import { type Area, type AreaId, bySection, DMS_SECTION_LABELS } from './areas'
 
 interface ConsoleHomeProps {

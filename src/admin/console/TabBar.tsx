@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useRef } from 'react'
-import { type ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Caption, ConsoleText, consoleColors } from '@/admin/kit'
-import { Control, SideScroll, Toolbar, useResponsiveLayout } from '@/design'
+import { Control, type ScrollView, SideScroll, Toolbar, useResponsiveLayout } from '@/design'
 import { type Area, type AreaId, bySection } from './areas'
 
 interface TabBarProps {

@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Chip, ConsoleField, ConsoleText, consoleColors } from '@/admin/kit'
 import { plainText } from '@/core'
-import { RadioGroup } from '@/design'
+import { RadioGroup, ScrollView } from '@/design'
 import { ContentFilterManager } from '@/words'
 import { CATEGORIES, noteOf } from './categories'
 
@@ -16,7 +16,7 @@ export function ContentFilterViewer() {
   const shown = words.filter(word => word.includes(wanted))
   if (!category) return null
   return (
-    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+    <ScrollView contentContainerStyle={styles.page}>
       <ConsoleText size="body" tone="soft">
         Read-only. These lists ship in the app bundle (data/contentFilters/en). To change them, edit the
         source and rebuild the app.

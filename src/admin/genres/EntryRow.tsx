@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
-import { StyleSheet, type TextInput, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ConsoleField, ConsoleText, consoleColors } from '@/admin/kit'
-import { Control } from '@/design'
+import { Control, type TextInput } from '@/design'
 
 interface EntryButton {
   sign: string

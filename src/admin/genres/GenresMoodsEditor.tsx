@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleData, useConsoleData } from '@/admin/data'
 import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
 import { EditorError, useEdited, useEditor, useSaveLabel } from '@/components/editor'
+import { ScrollView } from '@/design'
 import { Column } from './Column'
 import { cleaned, type Master, saveMaster, toMaster } from './saveMaster'
 
@@ -56,7 +57,7 @@ function MasterEditor() {
         {canSave && <DmsButton label={saveLabel} disabled={isBusy} onPress={() => void editor.save()} />}
       </DmsToolbar>
       <EditorError editor={editor} />
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={styles.page}>
         <ConsoleText size="body" tone="soft">
           The values here populate the Genres and Moods dropdowns in the Beat editor. Each beat can be tagged
           with up to three of each. Keep this list curated and finite.

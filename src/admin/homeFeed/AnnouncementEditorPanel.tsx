@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import {
   EditorBar,
   EditorFields,
@@ -8,6 +8,7 @@ import {
   useEdited,
   useEditor,
 } from '@/components/editor'
+import { ScrollView } from '@/design'
 import { AnnouncementPreviewV2 } from './AnnouncementPreviewV2'
 import { type AnnouncementDraft, makeInitial, toRecord, validate } from './announcementDraft'
 import { Choosers } from './Choosers'
@@ -77,7 +78,7 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
       <View style={styles.panel}>
         <EditorTitle>{isCreate ? 'New Announcement' : name}</EditorTitle>
         <EditorBar editor={editor} canSave={canEdit} canDelete={canEdit && !isCreate} />
-        <ScrollView ref={form} contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <ScrollView ref={form} contentContainerStyle={styles.form}>
           <AnnouncementPreviewV2 draft={draft} edits={edits} editable={canEdit} />
           <MetadataPanel draft={draft} storedId={initialAnnouncement?.id} onUpdate={editor.edit} />
         </ScrollView>

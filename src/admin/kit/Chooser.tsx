@@ -90,7 +90,6 @@ function ChooserPage<Item>({
           rowHeight={CHOOSER_ROW}
           renderItem={renderItem}
           extraData={extraData}
-          keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
           contentContainerStyle={styles.rows}
           ListEmptyComponent={

@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native'
-import { fontFace, keepsFocus } from '@/design'
+import { StyleSheet, type TextInputProps } from 'react-native'
+import { fontFace, keepsFocus, TextInput } from '@/design'
 import { consoleColors } from './colors'
 
 interface ConsoleFieldProps extends Omit<TextInputProps, 'style'> {

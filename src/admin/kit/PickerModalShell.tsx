@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { Backdrop, Overlay } from '@/design'
+import { StyleSheet, View } from 'react-native'
+import { Backdrop, Overlay, ScrollView } from '@/design'
 import { ConsoleText } from './ConsoleText'
 import { consoleColors } from './colors'
 import { DmsButton } from './toolbar'
@@ -26,7 +26,7 @@ export function PickerModalShell({
       <Backdrop color="rgba(0,0,0,0.65)" onPress={onClose} />
       <View style={styles.centre}>
         <View style={[styles.card, { maxWidth }]}>
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <ScrollView contentContainerStyle={styles.content}>
             <ConsoleText role="heading" aria-level={2} weight="bold" size="lg">
               {title}
             </ConsoleText>

@@ -1,7 +1,8 @@
 import { useMemo, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type AdminUser, useAdminAuth } from '@/admin/access'
 import { DMS_TOOLBAR_COLORS, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
+import { ScrollView } from '@/design'
 import { AddMemberCard } from './AddMemberCard'
 import { Member } from './Member'
 
@@ -23,7 +24,7 @@ export function MembersTab() {
           onPress={() => setAdding(!isAdding)}
         />
       </DmsToolbar>
-      <ScrollView contentContainerStyle={styles.list} keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={styles.list}>
         <AddMemberCard isOpen={isAdding} onSaved={() => setAdding(false)} />
         {members.map(member => (
           <Member key={member.uid} member={member} />

@@ -1,10 +1,11 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { consoleColors, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
 import { HeroGradientEmojiPicker } from '@/admin/pickers'
 import { EditorError, useEdited, useEditor, useSaveLabel } from '@/components/editor'
 import type { StreakReminderConfig } from '@/components/feed'
 import { FieldSegmented } from '@/components/fields'
+import { ScrollView } from '@/design'
 import { makeDraft, type ReminderDraft, type ReminderState, saveReminder } from './reminderDraft'
 import { StateCard } from './StateCard'
 
@@ -48,7 +49,7 @@ export function AutomatedMessageEditor({ config, canEdit, onBack }: AutomatedMes
         {canEdit && <DmsButton label={saveLabel} disabled={isBusy} onPress={() => void editor.save()} />}
       </DmsToolbar>
       <EditorError editor={editor} />
-      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={styles.form}>
         <FieldSegmented
           label="Status (off = never shown to players)"
           options={canEdit ? SWITCH : SWITCH.filter(({ value }) => value === draft.enabled)}

@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
-import { Control, useTheme } from '@/design'
+import { Control, ScrollView, useTheme } from '@/design'
 
 interface PanelItem {
   id: string

@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { PatternSummary } from '@/admin/data'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { ScrollView } from '@/design'
 import { type BasePatternProvider, PatternManager } from '@/game'
 
 /** The beats that the map shows; longer patterns go on in the list below it. */

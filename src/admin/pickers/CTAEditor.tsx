@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import {
   Caption,
   Chip,
@@ -10,7 +10,7 @@ import {
   PrimaryButton,
 } from '@/admin/kit'
 import { CTA_KINDS, type FeedCta } from '@/components/feed'
-import { Control, RadioGroup } from '@/design'
+import { Control, RadioGroup, ScrollView } from '@/design'
 import { addressOf } from '@/platform/links'
 
 const KIND_LABELS: Record<FeedCta['kind'], string> = {

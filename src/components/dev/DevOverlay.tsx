@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { type NavigationRef, Toolbar } from '@/design'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { type NavigationRef, ScrollView, Toolbar } from '@/design'
 import { DevColorsTab } from './DevColorsTab'
 import { DevPlaybackTab } from './DevPlaybackTab'
 import { TabButton } from './TabButton'

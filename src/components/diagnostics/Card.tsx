@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { ScrollView, type TextProps, View } from 'react-native'
-import { ThemedButton, ThemedSurface, ThemedText, useTheme } from '@/design'
+import { type TextProps, View } from 'react-native'
+import { ScrollView, ThemedButton, ThemedSurface, ThemedText, useTheme } from '@/design'
 
 export function Card({ title, children }: { title: string; children: ReactNode }) {
   const { spacing } = useTheme()

@@ -1,5 +1,5 @@
 import type { Ref } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import {
   AppIcon,
   type Box,
@@ -7,6 +7,7 @@ import {
   OptionListV2,
   Popover,
   radii,
+  ScrollView,
   spacing,
   ThemedTextV2,
   useDesignTokens,
@@ -42,7 +43,6 @@ export function RhymeFilterModalV2({ filters, setFilters, ...popover }: Props) {
             style={{ maxHeight }}
             contentContainerStyle={styles.content}
             showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
           >
             <View style={styles.header}>
               <ThemedTextV2 role="heading" aria-level={2} font="display" weight="semibold" size="md">

@@ -71,7 +71,6 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
         rowsAtOnce={4}
         rowHeight={rowHeight(ms)}
         renderItem={renderRow}
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottomPadding + ms(12) }}
         ListEmptyComponent={isAnswered ? NoMatches : null}
       />

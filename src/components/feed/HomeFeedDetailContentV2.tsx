@@ -1,5 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { GemButton, radii, rgbaOf, ThemedTextV2, useDesignTokens, useMs } from '@/design'
+import { StyleSheet, View } from 'react-native'
+import { GemButton, radii, rgbaOf, ScrollView, ThemedTextV2, useDesignTokens, useMs } from '@/design'
 import { CategoryPill } from './CategoryPill'
 import { HeroPicture } from './HeroPicture'
 import { type DetailParts, READING_PARTS } from './readingParts'

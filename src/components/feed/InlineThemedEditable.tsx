@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTypedText } from '@/components/fields'
 import {
   Control,
   fontFace,
   fontSizes,
   rgbaOf,
+  TextInput,
   ThemedTextV2,
   type ThemedTextV2Props,
   useDesignTokens,
@@ -86,7 +87,6 @@ function Field({ label, placeholder, value, onChange, multiline = false, onEnd, 
         blurOnSubmit={!multiline}
         placeholder={placeholder}
         placeholderTextColor={rgbaOf(text[variant], 0.4)}
-        maxFontSizeMultiplier={1.15}
         onChangeText={next => typed.onChangeText(multiline ? next : next.replace(/\s*\n\s*/g, ' '))}
         onBlur={() => {
           typed.onBlur()

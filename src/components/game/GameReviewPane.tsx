@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { type Box, type Ms, useDesignTokens, useMs } from '@/design'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Box, type Ms, ScrollView, useDesignTokens, useMs } from '@/design'
 import { type GamePattern, GameStateManager } from '@/game'
 import { SkiaPatternGrid, useGameColors } from '@/game/grid'
 

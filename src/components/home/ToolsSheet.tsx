@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import {
   AppIcon,
   Control,
   type IconName,
   type RouteName,
   radii,
+  ScrollView,
   Sheen,
   TapAnywhere,
   ThemedTextV2,

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
 import { usePlayerBottomPadding } from '@/components/player'
 import type { BeatRecord } from '@/core'
@@ -10,6 +10,7 @@ import {
   MaxContentWidth,
   Moving,
   type ScreenProps,
+  ScrollView,
   spacing,
   useAnchor,
   useFrameDimensions,
@@ -96,7 +97,6 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
             rowHeight={BEAT_ROW_HEIGHT}
             reusesRows
             renderItem={renderRow}
-            keyboardShouldPersistTaps="handled"
             ListEmptyComponent={
               catalogue.isLoading ? null : <NoBeatsFound isSearch={search !== null} onAdjust={openFilters} />
             }

@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { playbackActions } from '@/components/playback'
-import { Control, Popover, ThemedText, useTheme } from '@/design'
+import { Control, Popover, ScrollView, ThemedText, useTheme } from '@/design'
 import { useLibraryFilters } from './libraryFilters'
 
 const WIDTH = 240

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react'
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { RadioGroup } from '@/design'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { RadioGroup, ScrollView } from '@/design'
 import { type ChoiceItem, rowsOf, type SheetProps } from './choiceItems'
 
 interface Props extends Pick<SheetProps, 'items' | 'includeNone' | 'noneLabel'> {

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { StyleSheet, TextInput } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useTypedText } from '@/components/fields'
 import { playbackActions } from '@/components/playback'
 import { typedNumber } from '@/core'
@@ -8,6 +8,7 @@ import {
   fontSizes,
   keepsFocus,
   radii,
+  TextInput,
   ThemedTextV2,
   useDesignTokens,
   usePreference,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { ScreenHeader, useResponsiveLayout, useTheme } from '@/design'
+import { ScreenHeader, ScrollView, useResponsiveLayout, useTheme } from '@/design'
 import type { ScreenTemplateProps } from './FormScreen'
 
 interface DetailScreenProps extends ScreenTemplateProps {

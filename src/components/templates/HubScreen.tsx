@@ -1,6 +1,6 @@
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useTheme } from '@/design'
+import { ScrollView, useTheme } from '@/design'
 import type { ScreenTemplateProps } from './FormScreen'
 import { TitleRow } from './TitleRow'
 

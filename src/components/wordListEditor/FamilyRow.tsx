@@ -68,7 +68,6 @@ export const FamilyRow = memo(function FamilyRow(props: FamilyRowProps) {
         </View>
       )}
       <SideScroll
-        keyboardShouldPersistTaps="handled"
         onScroll={() => setWhole(true)}
         scrollEventThrottle={100}
         contentContainerStyle={styles.rest}

@@ -1,7 +1,7 @@
 import { type ReactElement, useDeferredValue, useEffect, useRef, useState } from 'react'
-import { StyleSheet, type TextInput, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
-import { italicFace, LongList, spacing, ThemedText } from '@/design'
+import { italicFace, LongList, spacing, ThemedText, type TextInput } from '@/design'
 import { FamilyRow } from './FamilyRow'
 import { afterEnter, type Family, groupFamilies, sortFamilies } from './families'
 import type { ChipRequest, WordListEditorPermissions } from './types'
@@ -57,7 +57,6 @@ export function SectionWords(props: SectionWordsProps) {
       )}
       extraData={shown}
       rowsAtOnce={4}
-      keyboardShouldPersistTaps="handled"
       contentContainerStyle={[styles.content, { paddingBottom: bottomPadding + spacing.xxl }]}
       ListHeaderComponentStyle={styles.header}
       ListHeaderComponent={

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { ScrollView } from '../kit/ScrollView'
 import { FADE } from './fade'
 
 interface Props {

@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native'
+import { ScrollView } from '../kit/ScrollView'
 import { FADE, type FadingScrollProps } from './fade'
 
 /** Its contents fade out above what stands below it. */

@@ -1,7 +1,8 @@
 import { createContext, type ReactNode, useContext, useRef } from 'react'
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useResponsiveLayout } from '../window'
+import { ScrollView } from './ScrollView'
 
 interface Props extends Pick<ViewStyle, 'paddingHorizontal' | 'paddingTop' | 'gap'> {
   children?: ReactNode

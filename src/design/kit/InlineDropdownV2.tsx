@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { V2Gradient } from '../gradient/V2Gradient'
 import { AppIcon } from '../icons/AppIcon'
 import { radii, spacing } from '../layout'
@@ -8,6 +8,7 @@ import { useDesignTokens } from '../tokens'
 import { ThemedTextV2 } from '../type/ThemedTextV2'
 import { Control } from './Control'
 import { OptionListV2, type OptionListV2Props } from './OptionListV2'
+import { ScrollView } from './ScrollView'
 
 interface InlineDropdownV2Props<Value> extends Omit<OptionListV2Props<Value>, 'closes'> {
   align?: 'left' | 'right'

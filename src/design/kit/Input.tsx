@@ -2,7 +2,6 @@ import { type ReactNode, useRef, useState } from 'react'
 import {
   Pressable,
   type StyleProp,
-  TextInput,
   type TextInputProps,
   type TextStyle,
   View,
@@ -12,6 +11,7 @@ import { ThemedText } from '../primitives/ThemedText'
 import { type Theme, textOnPurple, useTheme } from '../theme'
 import { TouchBox } from './Control'
 import { keepsFocus } from './keepsFocus'
+import { TextInput } from './TextInput'
 
 interface InputProps extends Omit<TextInputProps, 'style'> {
   label?: string

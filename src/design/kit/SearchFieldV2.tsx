@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
-import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppIcon } from '../icons/AppIcon'
 import { spacing } from '../layout'
 import { useDesignTokens } from '../tokens'
 import { fontFace, fontSizes } from '../type/typography'
 import { Control } from './Control'
 import { keepsFocus } from './keepsFocus'
+import { TextInput } from './TextInput'
 
 interface SearchFieldV2Props {
   value: string

@@ -37,6 +37,7 @@ export function FlatRows<Item>({
   )
   return (
     <FlatList
+      keyboardShouldPersistTaps="handled"
       {...list}
       ref={flatList}
       contentContainerStyle={[contentContainerStyle, coveredBelow > 0 && { paddingBottom: coveredBelow }]}

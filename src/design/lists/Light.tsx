@@ -1,8 +1,6 @@
 import { Text, View } from 'react-native'
+import { MOST_ENLARGED } from '../type/typography'
 import type { LightProps, LightTextProps, LightViewStyle } from './lightTypes'
-
-/** Larger text from the device's settings still fits rows of a fixed height up to here. */
-const MOST_ENLARGED = 1.15
 
 /** For the rows of long lists. */
 export const LightView = (view: LightProps<LightViewStyle>) => <View {...view} />

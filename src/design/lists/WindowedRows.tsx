@@ -12,7 +12,8 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
+import { ScrollView } from '../kit/ScrollView'
 import { RowWindow } from './RowWindow'
 import type { LongListProps } from './types'
 

@@ -1,5 +1,6 @@
 import { useState, useSyncExternalStore } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { ScrollView } from '../kit/ScrollView'
 import { type DialogButton, dialogs } from '@/platform/dialogs'
 import { V2Gradient } from '../gradient/V2Gradient'
 import { Control } from '../kit/Control'

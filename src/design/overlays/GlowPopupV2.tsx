@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { Easing, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Easing, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { V2Gradient } from '../gradient/V2Gradient'
+import { ScrollView } from '../kit/ScrollView'
 import { Sheen } from '../kit/Sheen'
 import { radii } from '../layout'
 import { createMotion, Moving, repeat, useReducedMotion } from '../motion'

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { ScrollView } from '../kit/ScrollView'
 import { useScrollRest } from './useScrollRest'
 
 export interface PagerHandle {

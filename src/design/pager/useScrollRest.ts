@@ -1,5 +1,6 @@
 import type { RefObject } from 'react'
-import type { ScrollView, ScrollViewProps } from 'react-native'
+import type { ScrollViewProps } from 'react-native'
+import type { ScrollView } from '../kit/ScrollView'
 
 /** Props that report where a sideways scroll view has come to rest. */
 export function useScrollRest(_scroller: RefObject<ScrollView | null>, onRest: (x: number) => void) {

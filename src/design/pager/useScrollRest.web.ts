@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
-import type { ScrollView, ScrollViewProps } from 'react-native'
+import type { ScrollViewProps } from 'react-native'
+import type { ScrollView } from '../kit/ScrollView'
 
 /** Longer than two scroll events of one movement are apart. */
 const REST_MS = 120

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
-import { ScrollView, type ScrollViewProps } from 'react-native'
+import { type ScrollViewProps } from 'react-native'
+import { ScrollView } from '../kit/ScrollView'
 import { useMouseDrag } from './useMouseDrag'
 
 /** A row that may be longer than its place. Finger and mouse pull it along. */

@@ -1,7 +1,14 @@
 import { Text, type TextProps, type TextStyle } from 'react-native'
 import { type DesignTokens, useDesignTokens } from '../tokens'
 import { untranslated, wholeTexts } from './browserText'
-import { type FontFamilyName, type FontSize, type FontWeight, fontFace, fontSizes } from './typography'
+import {
+  type FontFamilyName,
+  type FontSize,
+  type FontWeight,
+  fontFace,
+  fontSizes,
+  MOST_ENLARGED,
+} from './typography'
 
 export interface ThemedTextV2Props extends TextProps {
   variant?: Exclude<keyof DesignTokens['text'], symbol>
@@ -11,9 +18,6 @@ export interface ThemedTextV2Props extends TextProps {
   /** A word to rhyme, or the name of a beat or an artist: no browser translates it. */
   verbatim?: boolean
 }
-
-/** Larger text from the device's settings still fits the second design's fixed boxes up to here. */
-const MOST_ENLARGED = 1.15
 
 /** Leaves no single word on the last line; known to browsers only. */
 const wrapped = { textWrapStyle: 'pretty' } as TextStyle

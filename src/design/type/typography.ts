@@ -2,6 +2,9 @@ import { Platform } from 'react-native'
 
 export const fontSizes = { hero: 32, xl: 26, lg: 20, md: 15, body: 13, caption: 11 }
 
+/** Larger text from the device's settings still fits boxes of a fixed height up to here. */
+export const MOST_ENLARGED = 1.15
+
 export const fontWeights = { regular: '400', medium: '500', semibold: '600', bold: '700' } as const
 
 type WeightCode = (typeof fontWeights)[keyof typeof fontWeights]

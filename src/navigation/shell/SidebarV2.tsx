@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import {
   AppIcon,
   DEV_ROUTES,
   type IconName,
   radii,
   rgbaOf,
+  ScrollView,
   spacing,
   ThemedTextV2,
   useDesignTokens,

@@ -1,5 +1,6 @@
-import { StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { TextInput } from '@/design'
 import { SETTINGS } from '@/platform/build'
 
 const EXAMPLE = `name<TAB>List Name

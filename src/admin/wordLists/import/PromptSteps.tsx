@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { ScrollView } from '@/design'
 import { SETTINGS } from '@/platform/build'
 import { clipboard } from '@/platform/clipboard'
 import { clock } from '@/platform/clock'

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { confirm } from '@/components/editor'
 import { messageOf, type WordList } from '@/core'
-import { Overlay, useClearSides, useDevTrackedFile } from '@/design'
+import { Overlay, ScrollView, useClearSides, useDevTrackedFile } from '@/design'
 import { pageExit } from '@/platform/pageExit'
 import { ImportPreview } from './ImportPreview'
 import { PasteBox } from './PasteBox'
@@ -80,11 +80,7 @@ export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalPro
           </ConsoleText>
           <DmsButton label="Close" color={consoleColors.line} onPress={() => void close()} />
         </View>
-        <ScrollView
-          ref={page}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.columns, { paddingBottom: bottom + 24 }]}
-        >
+        <ScrollView ref={page} contentContainerStyle={[styles.columns, { paddingBottom: bottom + 24 }]}>
           <View style={styles.column}>
             <PromptSteps />
           </View>

@@ -1,6 +1,6 @@
-import { ScrollView, View } from 'react-native'
+import { View } from 'react-native'
 import { DetailScreen } from '@/components/templates'
-import { ThemedText, useTheme, VStack } from '@/design'
+import { ScrollView, ThemedText, useTheme, VStack } from '@/design'
 import { DemoCard } from '../DemoCard'
 import { Muted } from '../Section'
 

@@ -1,5 +1,14 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AppIcon, Control, RadioGroup, SheetBar, SlideUpSheet, ThemedText, useTheme } from '@/design'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import {
+  AppIcon,
+  Control,
+  RadioGroup,
+  ScrollView,
+  SheetBar,
+  SlideUpSheet,
+  ThemedText,
+  useTheme,
+} from '@/design'
 import { FILTER_GROUPS } from '../lookup/searchFilters'
 import type { RhymeSearch } from '../lookup/useRhymeSearch'
 
@@ -23,7 +32,6 @@ export function FilterSheet({ visible, onClose, filters, setFilters }: Props) {
       <ScrollView
         contentContainerStyle={{ padding: spacing.lg, gap: spacing.xl }}
         showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
       >
         {FILTER_GROUPS.map(({ title, field, options }) => (
           <FilterOptionGroup

@@ -63,7 +63,6 @@ export const RhymeResultsList = memo(function RhymeResultsList({
         rowsAtOnce={4}
         rowHeight={rowHeight(ms)}
         renderItem={renderRow}
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottomPadding + ms(20) }}
         ListEmptyComponent={isAnswered ? NoMatches : null}
       />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { type Box, Control, ThemedText, useAnchor, useTheme } from '@/design'
+import { StyleSheet, View } from 'react-native'
+import { type Box, Control, ScrollView, ThemedText, useAnchor, useTheme } from '@/design'
 
 /** What a detail tab scrolls through. */
 export function WordDetails({ children }: { children: ReactNode }) {

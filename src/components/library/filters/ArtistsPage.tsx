@@ -1,7 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { playbackActions } from '@/components/playback'
 import { plainText } from '@/core'
-import { AppIcon, Control, SearchFieldV2, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { AppIcon, Control, ScrollView, SearchFieldV2, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import { toggled } from '../libraryFilters'
 import { ClearButton } from './ClearButton'
 
@@ -39,7 +39,7 @@ export function ArtistsPage({ names, selected, maxHeight, search, onSearch, onBa
         placeholder="Search artists"
         style={styles.search}
       />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
+      <ScrollView contentContainerStyle={styles.list}>
         {found.map(name => {
           const isSelected = selected.includes(name)
           return (

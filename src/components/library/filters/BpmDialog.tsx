@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import {
   Backdrop,
   Control,
@@ -8,6 +8,7 @@ import {
   Overlay,
   radii,
   spacing,
+  TextInput,
   ThemedTextV2,
   useDesignTokens,
   V2Gradient,

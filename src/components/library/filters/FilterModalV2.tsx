@@ -1,8 +1,17 @@
 import { useMemo, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { playbackActions } from '@/components/playback'
 import type { BeatRecord, Preferences } from '@/core'
-import { Popover, radii, spacing, ThemedTextV2, ToggleV2, useDesignTokens, V2Gradient } from '@/design'
+import {
+  Popover,
+  radii,
+  ScrollView,
+  spacing,
+  ThemedTextV2,
+  ToggleV2,
+  useDesignTokens,
+  V2Gradient,
+} from '@/design'
 import {
   clearFilters,
   countFilters,
@@ -93,11 +102,7 @@ function Pages({ beats, maxHeight, section }: PagesProps) {
     )
   }
   return (
-    <ScrollView
-      style={{ maxHeight }}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-    >
+    <ScrollView style={{ maxHeight }} showsVerticalScrollIndicator={false}>
       <View style={styles.header}>
         <ThemedTextV2 role="heading" aria-level={2} variant="tertiary" weight="bold" size="md">
           Filters

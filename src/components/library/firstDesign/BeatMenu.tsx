@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ArtistImage } from '@/components/player'
-import { Backdrop, Control, Overlay, ThemedText, useMs, useTheme } from '@/design'
+import { Backdrop, Control, Overlay, ScrollView, ThemedText, useMs, useTheme } from '@/design'
 import type { BeatAction } from '../beatActions'
 import type { BeatMenuProps } from '../menu/BeatMenuHost'
 import { useBeatActions } from '../menu/useBeatActions'

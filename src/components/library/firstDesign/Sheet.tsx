@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { Control, SlideUpSheet, ThemedText, useTheme } from '@/design'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Control, ScrollView, SlideUpSheet, ThemedText, useTheme } from '@/design'
 
 const SHARE = 0.85
 
@@ -35,12 +35,7 @@ export function Sheet({ visible, title, closeText, onClose, onClear, children }:
           </ThemedText>
         </Control>
       </View>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ padding: spacing.lg, gap: spacing.md }}
-      >
-        {children}
-      </ScrollView>
+      <ScrollView contentContainerStyle={{ padding: spacing.lg, gap: spacing.md }}>{children}</ScrollView>
     </SlideUpSheet>
   )
 }

@@ -1,4 +1,4 @@
-import { ActivityIndicator, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native'
+import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native'
 import { usePlayerBottomPadding } from '@/components/player'
 import {
   AppIcon,
@@ -8,6 +8,7 @@ import {
   radialFill,
   ScreenHeader,
   type ScreenProps,
+  ScrollView,
   spacing,
   ThemedText,
   useResponsiveLayout,

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { usePlayerBottomPadding } from '@/components/player'
 import {
   AppIcon,
@@ -8,6 +8,7 @@ import {
   MaxContentWidth,
   ScreenHeaderV2,
   type ScreenProps,
+  ScrollView,
   spacing,
   ThemedTextV2,
   useDesignTokens,

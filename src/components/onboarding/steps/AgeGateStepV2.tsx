@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { StorageService } from '@/core'
 import {
   Control,
@@ -7,6 +7,7 @@ import {
   GemButton,
   PLAY_FLOW_MAX_WIDTH,
   radii,
+  ScrollView,
   spacing,
   useDesignTokens,
   useMs,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { PLAY_FLOW_MAX_WIDTH, spacing, TapAnywhere } from '@/design'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { PLAY_FLOW_MAX_WIDTH, ScrollView, spacing, TapAnywhere } from '@/design'
 import { GoOnButton } from './GoOnButton'
 
 interface Props {

@@ -1,6 +1,15 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { radii, Sheen, spacing, useDesignTokens, useMs, useResponsiveLayout, V2Gradient } from '@/design'
+import {
+  radii,
+  ScrollView,
+  Sheen,
+  spacing,
+  useDesignTokens,
+  useMs,
+  useResponsiveLayout,
+  V2Gradient,
+} from '@/design'
 import { ElapsedTime, TotalTime } from '../controls/PlayheadTime'
 import { Timeline } from '../controls/Timeline'
 import { type LargePlayer, useLargePlayer } from '../useLargePlayer'

@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { SingleSelectModal } from '@/components/playMenu'
 import { typedNumber } from '@/core'
-import { Control, ThemedText, useTheme } from '@/design'
+import { Control, TextInput, ThemedText, useTheme } from '@/design'
 
 interface Props {
   title: string

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 import { WordListSelector } from '@/components/playMenu'
-import { SheetBar, SlideUpSheet, ThemedText, useTheme } from '@/design'
+import { ScrollView, SheetBar, SlideUpSheet, ThemedText, useTheme } from '@/design'
 import type { RandomWordsView } from '../useRandomWords'
 import { ArrowSelector } from './ArrowSelector'
 
@@ -41,10 +41,7 @@ export function SettingsSheet({ words, visible, onClose }: Props) {
       label="Settings"
     >
       <SheetBar title="Settings" onCancel={onClose} done="Apply" onDone={apply} />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ padding: spacing.lg, gap: spacing.lg }}
-      >
+      <ScrollView contentContainerStyle={{ padding: spacing.lg, gap: spacing.lg }}>
         <SectionLabel>Generator</SectionLabel>
         <ArrowSelector
           title="Number of Words"

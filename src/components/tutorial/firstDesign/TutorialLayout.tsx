@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { PLAY_FLOW_MAX_WIDTH, ThemedButton, ThemedText, useMs } from '@/design'
+import { StyleSheet, View } from 'react-native'
+import { PLAY_FLOW_MAX_WIDTH, ScrollView, ThemedButton, ThemedText, useMs } from '@/design'
 import { VoccoCharacter, type VoccoPose } from './VoccoCharacter'
 
 interface Props {

@@ -1,5 +1,5 @@
-import { ScrollView, View } from 'react-native'
-import { AppIcon, Control, DEV_ROUTES, type IconName, ThemedText, useTheme } from '@/design'
+import { View } from 'react-native'
+import { AppIcon, Control, DEV_ROUTES, type IconName, ScrollView, ThemedText, useTheme } from '@/design'
 import { MAIN_NAV_ITEMS } from '../navItems'
 import type { Sidebar } from '../useSidebar'
 
