@@ -6,6 +6,7 @@ import {
   Control,
   createMotion,
   LoadAgain,
+  Message,
   Moving,
   type ScreenProps,
   ThemedText,
@@ -103,7 +104,7 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
           </Moving>
         </View>
       </Control>
-      <View
+      <Message
         style={[styles.status, { top: Math.max(height * 0.65 - 4, (logoArea?.bottom ?? 0) + HINT_GAP) }]}
         role="status"
       >
@@ -122,7 +123,7 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
             </ThemedText>
           </Moving>
         )}
-      </View>
+      </Message>
       {phase === 'loading' && (
         <View style={styles.trouble}>
           <LoadAgain failure={failure && `Lyrivo could not start: ${failure}`} onDevice={AppStart.restart} />

@@ -4,7 +4,7 @@ import { useAdminAuth } from '@/admin/access'
 import { AUDIT_LOG_COLLECTION, type AuditLogEntry } from '@/admin/content'
 import { ConsoleText, consoleColors, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
 import { useLiveList } from '@/admin/live'
-import { LongList } from '@/design'
+import { LongList, Message } from '@/design'
 import { ActivityFilters } from './ActivityFilters'
 import { EntryCard } from './EntryCard'
 import { type Filters, filterEntries } from './entryTexts'
@@ -91,11 +91,11 @@ function Nothing({ isLoading, error, retry }: { isLoading: boolean; error?: Erro
     )
   }
   return (
-    <View role="alert" style={styles.error}>
+    <Message role="alert" style={styles.error}>
       <ConsoleText weight="bold">Activity log error</ConsoleText>
       <ConsoleText tone="soft">{error.message}</ConsoleText>
       <DmsButton label="Try again" onPress={retry} />
-    </View>
+    </Message>
   )
 }
 

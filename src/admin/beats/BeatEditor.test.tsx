@@ -14,7 +14,10 @@ import { dialogs } from '@/platform/dialogs'
 import { type AudioEngine, BPMTracker, engineSlot, PlaybackManager, QueueManager } from '@/playback'
 import { BeatEditor } from './BeatEditor'
 
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }))
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context'),
+  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
+}))
 
 // jsdom has no canvas.
 jest.mock('../../components/rhyme/LiveGrid', () => ({ LiveGrid: () => null, liveGridHeight: () => 0 }))

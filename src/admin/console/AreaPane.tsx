@@ -2,7 +2,7 @@ import { useCallback } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useConsoleData } from '@/admin/data'
 import { ConsoleText, consoleColors, Pane } from '@/admin/kit'
-import { ErrorBoundary } from '@/design'
+import { ErrorBoundary, Message } from '@/design'
 import type { AreaId } from './areas'
 import { AREA_VIEWS } from './areaViews'
 
@@ -28,10 +28,10 @@ export function AreaPane({ id, isShown, onOpen }: AreaPaneProps) {
 export function LoadingCover() {
   if (!useConsoleData(state => state.isLoading)) return null
   return (
-    <View role="status" style={styles.cover}>
+    <Message role="status" style={styles.cover}>
       <ActivityIndicator aria-label="Loading" size="large" color={consoleColors.active} />
       <ConsoleText tone="soft">Loading data...</ConsoleText>
-    </View>
+    </Message>
   )
 }
 

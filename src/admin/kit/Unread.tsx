@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { Message } from '@/design'
 import { ConsoleText } from './ConsoleText'
 import { consoleColors } from './colors'
 import { DmsButton } from './toolbar'
@@ -18,13 +19,13 @@ export const Unread = ({ what, error, onRetry }: UnreadProps) =>
       <ActivityIndicator aria-label="Loading" size="large" color={consoleColors.active} />
     </View>
   ) : (
-    <View role="alert" style={styles.area}>
+    <Message role="alert" style={styles.area}>
       <ConsoleText weight="bold">{what} could not be read.</ConsoleText>
       <ConsoleText tone="soft" style={styles.reason}>
         {error}
       </ConsoleText>
       <DmsButton label="Try again" onPress={onRetry} />
-    </View>
+    </Message>
   )
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet } from 'react-native'
 import { Chooser, ConsoleText, consoleColors, DmsButton, foundBy } from '@/admin/kit'
+import { Message } from '@/design'
 import { isAudioKey, isImageKey, isPdfKey, splitR2Key } from './keys'
 import { invalidateR2Cache } from './r2Client'
 import { FileRow, FolderRow } from './rows'
@@ -106,19 +107,19 @@ export function R2MediaPicker(props: R2MediaPickerProps) {
 }
 
 const Loading = () => (
-  <View role="status" style={styles.notice}>
+  <Message role="status" style={styles.notice}>
     <ActivityIndicator color={consoleColors.active} />
     <ConsoleText tone="soft">Loading…</ConsoleText>
-  </View>
+  </Message>
 )
 
 const Failure = ({ message, onRetry }: { message: string; onRetry: () => void }) => (
-  <View role="alert" style={styles.notice}>
+  <Message role="alert" style={styles.notice}>
     <ConsoleText tone="danger" style={styles.message}>
       {message}
     </ConsoleText>
     <DmsButton label="Retry" onPress={onRetry} />
-  </View>
+  </Message>
 )
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
 import { EditorsShown } from '@/components/editor'
-import { LongList } from '@/design'
+import { LongList, Message } from '@/design'
 import { Explanation } from './Explanation'
 import { exportFiles } from './exportFiles'
 import { type Item, type Kind, keyOf, ShippedContent } from './ShippedContent'
@@ -103,12 +103,12 @@ export function PreShippedContentTab() {
 
 /** The marks on show are those from before. */
 const NotCurrent = ({ onRetry }: { onRetry: () => void }) => (
-  <View role="alert" style={styles.old}>
+  <Message role="alert" style={styles.old}>
     <ConsoleText tone="soft" style={styles.oldText}>
       These marks may be out of date: they could not be read again.
     </ConsoleText>
     <DmsButton label="Try again" onPress={onRetry} />
-  </View>
+  </Message>
 )
 
 function SectionHeader({ title, empty, flagged, total }: Section & { flagged: number; total: number }) {

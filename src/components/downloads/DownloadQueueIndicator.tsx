@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { type NavigationRef, type RouteName, ThemedTextV2, useMs, useRouteName } from '@/design'
+import { Message, type NavigationRef, type RouteName, ThemedTextV2, useMs, useRouteName } from '@/design'
 import { useBeatDownloadQueue } from './useBeatDownloadQueue'
 
 /** Above the player, the sidebar and every popup. */
@@ -22,13 +22,13 @@ export function DownloadQueueIndicator({ navigationRef }: { navigationRef: Navig
   const barHeight = ROUTES_WITH_BAR.has(route) ? BAR_HEIGHT : 0
   const done = completedCount + inFlightCount
   return (
-    <View
+    <Message
       role="status"
       aria-label={`Downloading ${done} of ${totalCount} beats.`}
       style={[styles.pill, { top: top + barHeight + ms(8), right: right + ms(12) }]}
     >
       <ThemedTextV2 style={[styles.text, { fontSize: ms(12) }]}>{`↓ ${done}/${totalCount}`}</ThemedTextV2>
-    </View>
+    </Message>
   )
 }
 

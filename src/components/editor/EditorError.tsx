@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native'
-import { spacing, ThemedText, useTheme } from '@/design'
+import { StyleSheet } from 'react-native'
+import { Message, spacing, ThemedText, useTheme } from '@/design'
 import type { Editor } from './Editor'
 import { useEdited } from './useEditor'
 
@@ -12,11 +12,11 @@ export function EditorError<Draft extends object, Stored>({ editor }: { editor: 
   const message = useEdited(editor, state => state.error)
   if (!message) return null
   return (
-    <View role="alert" style={[styles.banner, { borderColor: error }]}>
+    <Message role="alert" style={[styles.banner, { borderColor: error }]}>
       <ThemedText font="body" weight="semibold" size="md">
         {message}
       </ThemedText>
-    </View>
+    </Message>
   )
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { EventBus } from '@/core'
-import { createMotion, Moving, ThemedTextV2, useMs, useTheme } from '@/design'
+import { createMotion, Message, Moving, ThemedTextV2, useMs, useTheme } from '@/design'
 import { clock } from '@/platform/clock'
 
 const FADE_MS = 500
@@ -47,12 +47,12 @@ function Card({ children }: { children: string }) {
   const ms = useMs()
   const { colors } = useTheme()
   return (
-    <View style={[styles.card, { minWidth: ms(180) }]} role="status">
+    <Message style={[styles.card, { minWidth: ms(180) }]} role="status">
       <ActivityIndicator size="large" color={colors.brand.cta} aria-label="Loading" />
       <ThemedTextV2 font="display" size="md">
         {children}
       </ThemedTextV2>
-    </View>
+    </Message>
   )
 }
 

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { Message, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import { BUNDLED_BEAT_IDS } from '@/playback'
 import { Notice } from './Notice'
 
@@ -22,10 +22,10 @@ export function LibraryNotices({ isLoading, isOffline, isSearching, onGone }: Pr
   const hasBuiltInAlone = useMemo(() => onlyBuiltIn(downloaded), [downloaded])
   if (isLoading) {
     return (
-      <View role="status" style={styles.loading}>
+      <Message role="status" style={styles.loading}>
         <ActivityIndicator size="large" color={text.accent} aria-label="Loading" />
         <ThemedTextV2 variant="secondary">Loading beats…</ThemedTextV2>
-      </View>
+      </Message>
     )
   }
   return (
@@ -42,9 +42,9 @@ function Banner({ children, onGone }: { children: string; onGone: Props['onGone'
   const { status } = useDesignTokens()
   return (
     <Notice onGone={onGone}>
-      <View role="status" style={[styles.banner, { backgroundColor: rgbaOf(status.warning, 0.4) }]}>
+      <Message role="status" style={[styles.banner, { backgroundColor: rgbaOf(status.warning, 0.4) }]}>
         <ThemedTextV2 weight="semibold">{children}</ThemedTextV2>
-      </View>
+      </Message>
     </Notice>
   )
 }

@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native'
-import { Control, radii, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { StyleSheet } from 'react-native'
+import { Control, Message, radii, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 
 export function NoBeatsFound({ isSearch, onAdjust }: { isSearch: boolean; onAdjust: () => void }) {
   const { cta } = useDesignTokens()
   return (
-    <View role="status" style={styles.notice}>
+    <Message role="status" style={styles.notice}>
       <ThemedTextV2 variant="secondary" size="md">
         {isSearch ? 'No beats match your search.' : 'No beats match your filters.'}
       </ThemedTextV2>
@@ -24,7 +24,7 @@ export function NoBeatsFound({ isSearch, onAdjust }: { isSearch: boolean; onAdju
           </ThemedTextV2>
         </Control>
       )}
-    </View>
+    </Message>
   )
 }
 

@@ -13,6 +13,7 @@ export function OnboardingProgressDots({ total = 0, currentIndex = 0, style }: P
   if (total <= 0) return null
   return (
     <View
+      accessible
       role="img"
       aria-label={`Step ${currentIndex + 1} of ${total}`}
       style={[styles.row, { gap: spacing.md, paddingHorizontal: spacing.xl }, style]}

@@ -49,7 +49,7 @@ function HeatMap({ stats }: { stats: StatsSnapshot }) {
   const played = heatDays.filter(({ isPlayed }) => isPlayed).length
   return (
     <>
-      <View role="img" aria-label={`Played on ${played} of the last 28 days`} style={styles.map}>
+      <View accessible role="img" aria-label={`Played on ${played} of the last 28 days`} style={styles.map}>
         {[0, 7, 14, 21].map(start => (
           <View key={start} style={styles.week}>
             {heatDays.slice(start, start + 7).map(({ day, isPlayed }) => (

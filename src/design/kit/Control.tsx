@@ -39,6 +39,7 @@ export function Control({ label, gap, repeats, role = 'button', children, ...pre
       aria-label={label}
       role={role}
       {...pressable}
+      {...phoneStates(pressable)}
       {...(pressable.disabled && { style: whole(pressable.style) })}
       {...(role !== 'button' && missingKey)}
       {...(!repeats && onePress)}
@@ -53,6 +54,13 @@ export function Control({ label, gap, repeats, role = 'button', children, ...pre
     </Pressable>
   )
 }
+
+/** A phone's screen reader knows neither "pressed" nor "current". */
+const phoneStates = (control: PressableProps & { 'aria-pressed'?: boolean; 'aria-current'?: boolean }) =>
+  Platform.OS !== 'web' && {
+    'aria-checked': control['aria-checked'] ?? control['aria-pressed'],
+    'aria-selected': control['aria-selected'] ?? control['aria-current'],
+  }
 
 /** In the browser a Pressable that is switched off lets touches through to what lies behind it. */
 const whole = (style: ControlProps['style']): ControlProps['style'] =>

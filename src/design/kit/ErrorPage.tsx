@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { appCode } from '@/platform/appCode'
 import { restart } from '@/platform/restart'
 import { Control } from './Control'
+import { Message } from './Message'
 
 /** A newer version may have mended the error; without a connection the same one begins anew. */
 const loadAgain = () => (appCode.isOnDevice ? restart() : appCode.loadAgain().catch(restart))
@@ -9,11 +10,11 @@ const loadAgain = () => (appCode.isOnDevice ? restart() : appCode.loadAgain().ca
 /** Takes neither theme nor fonts, which may be what has failed. */
 export function ErrorPage({ onBack }: { onBack?: () => void }) {
   return (
-    <View role="alert" style={styles.page}>
+    <Message role="alert" style={styles.page}>
       <Text style={styles.text}>Something went wrong on this page. Nothing that you have saved is lost.</Text>
       <Choice text="Load again" onPress={() => void loadAgain()} />
       {onBack && <Choice text="Back" onPress={onBack} />}
-    </View>
+    </Message>
   )
 }
 

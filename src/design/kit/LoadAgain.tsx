@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { appCode } from '@/platform/appCode'
 import { clock } from '@/platform/clock'
 import { ThemedText } from '../primitives/ThemedText'
 import { GemButton } from './GemButton'
+import { Message } from './Message'
 
 /** Most of what loads on a slow line has come by then. */
 const LONG_WAIT_MS = 15_000
@@ -40,12 +41,12 @@ export function LoadAgain({ failure = null, onDevice }: LoadAgainProps) {
   const message = notice ?? failure
   if (!message || (appCode.isOnDevice && !onDevice)) return null
   return (
-    <View style={styles.area} role="alert">
+    <Message style={styles.area} role="alert">
       <ThemedText font="body" size="md" style={styles.message}>
         {isBusy ? 'Loading again …' : message}
       </ThemedText>
       <GemButton title="Try again" disabled={isBusy} gemStyle={styles.gem} onPress={() => void tryAgain()} />
-    </View>
+    </Message>
   )
 }
 

@@ -1,8 +1,9 @@
-import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native'
+import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native'
 import { ThemedButton } from '../primitives/ThemedButton'
 import { ThemedText } from '../primitives/ThemedText'
 import { textOnPurple, useTheme } from '../theme'
 import { LoadAgain } from './LoadAgain'
+import { Message } from './Message'
 
 const MESSAGES = {
   loading: 'Loading…',
@@ -29,7 +30,7 @@ export function LoadingState({
   const { colors, spacing } = useTheme()
   const isError = state === 'error'
   return (
-    <View
+    <Message
       role={isError ? 'alert' : 'status'}
       style={[
         { alignItems: 'center', justifyContent: 'center', padding: spacing.xl, gap: spacing.md },
@@ -56,6 +57,6 @@ export function LoadingState({
           {action.label}
         </ThemedButton>
       )}
-    </View>
+    </Message>
   )
 }

@@ -1,6 +1,7 @@
 import { Text, type TextProps } from 'react-native'
 import { type Theme, useTheme } from '../theme'
 import { untranslated, wholeTexts } from '../type/browserText'
+import { spokenAloud } from '../type/spokenAloud'
 
 type Faces = Theme['typography']['fontWeights']
 
@@ -31,6 +32,7 @@ export function ThemedText({
     <Text
       {...text}
       {...(verbatim && untranslated)}
+      {...spokenAloud(text.role)}
       style={[
         { color: colors.text[variant] },
         fontFamily !== undefined && { fontFamily },

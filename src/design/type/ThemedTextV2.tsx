@@ -1,6 +1,7 @@
 import { Text, type TextProps, type TextStyle } from 'react-native'
 import { type DesignTokens, useDesignTokens } from '../tokens'
 import { untranslated, wholeTexts } from './browserText'
+import { spokenAloud } from './spokenAloud'
 import {
   type FontFamilyName,
   type FontSize,
@@ -39,6 +40,7 @@ export function ThemedTextV2({
       maxFontSizeMultiplier={MOST_ENLARGED}
       {...text}
       {...(verbatim && untranslated)}
+      {...spokenAloud(text.role)}
       style={[wrapped, { color, fontSize, fontFamily: fontFace(font, weight) }, style]}
     >
       {wholeTexts(children)}

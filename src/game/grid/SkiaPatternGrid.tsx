@@ -93,7 +93,7 @@ export function SkiaPatternGrid(props: SkiaPatternGridProps) {
   const picture = <StillView width={containerWidth} height={containerHeight} paint={paint} />
   if (!onWordTap)
     return (
-      <View role="img" aria-label={readOut(pattern)}>
+      <View accessible role="img" aria-label={readOut(pattern)}>
         {picture}
       </View>
     )

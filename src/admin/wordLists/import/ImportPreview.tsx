@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { normalizeReleaseDate, type WordList } from '@/core'
+import { Message } from '@/design'
 
 const counted = (count: number, one: string, many: string) => `${count} ${count === 1 ? one : many}`
 
@@ -22,7 +23,7 @@ export function ImportPreview({ list, unread, onOpen }: ImportPreviewProps) {
     publicList ? 'Public' : 'Draft',
   ]
   return (
-    <View role="status" style={styles.card}>
+    <Message role="status" style={styles.card}>
       <ConsoleText role="heading" aria-level={2} weight="bold" size="lg">
         {name}
       </ConsoleText>
@@ -34,7 +35,7 @@ export function ImportPreview({ list, unread, onOpen }: ImportPreviewProps) {
       <ConsoleText tone="soft">ID will be: {id || '(derived from name on save)'}</ConsoleText>
       {description !== '' && <ConsoleText>{description}</ConsoleText>}
       {unread.length > 0 && (
-        <View role="alert">
+        <Message role="alert">
           <ConsoleText tone="danger" weight="bold">
             {counted(unread.length, 'row was', 'rows were')} not understood:
           </ConsoleText>
@@ -45,10 +46,10 @@ export function ImportPreview({ list, unread, onOpen }: ImportPreviewProps) {
           <ConsoleText tone="soft">
             A row needs a word and a family number, and its role may be keyword, favored or hidden.
           </ConsoleText>
-        </View>
+        </Message>
       )}
       <DmsButton label="Open in Editor" onPress={onOpen} style={styles.open} />
-    </View>
+    </Message>
   )
 }
 

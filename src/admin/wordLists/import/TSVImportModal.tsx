@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { confirm } from '@/components/editor'
 import { messageOf, type WordList } from '@/core'
-import { Overlay, ScrollView, useClearSides, useDevTrackedFile } from '@/design'
+import { Message, Overlay, ScrollView, useClearSides, useDevTrackedFile } from '@/design'
 import { pageExit } from '@/platform/pageExit'
 import { ImportPreview } from './ImportPreview'
 import { PasteBox } from './PasteBox'
@@ -87,12 +87,12 @@ export function TSVImportModal({ visible, onClose, onImport }: TSVImportModalPro
           <View style={styles.column}>
             <PasteBox text={pasted} onChange={setPasted} onParse={parse} onClear={clear} />
             {error && (
-              <View role="alert" style={styles.error}>
+              <Message role="alert" style={styles.error}>
                 <ConsoleText weight="bold" tone="danger">
                   Parse error
                 </ConsoleText>
                 <ConsoleText>{error}</ConsoleText>
-              </View>
+              </Message>
             )}
             {list && (
               <ImportPreview list={list} unread={unreadRows(outcome.text ?? '')} onOpen={() => open(list)} />

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { AppIcon, Control, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { AppIcon, Control, Message, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import { counted } from '../counted'
 
 /** Once the player has lined something up, there is something to look after. Screen readers hear of it. */
@@ -10,7 +10,7 @@ export function QueueButton() {
   const { text } = useDesignTokens()
   const priorityCount = usePlayback(state => state.priorityCount)
   return (
-    <View role="status">
+    <Message role="status">
       {priorityCount > 0 && (
         <Control
           label={`Queue, ${counted(priorityCount, 'beat')} lined up`}
@@ -24,7 +24,7 @@ export function QueueButton() {
           <AppIcon name="queue" size={24} color={text.primary} />
         </Control>
       )}
-    </View>
+    </Message>
   )
 }
 

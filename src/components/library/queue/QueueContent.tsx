@@ -6,6 +6,7 @@ import {
   DoubleTapShield,
   LongList,
   MaxContentWidth,
+  Message,
   ScreenHeader,
   ScreenHeaderV2,
 } from '@/design'
@@ -60,12 +61,12 @@ const renderRow = ({ item }: { item: QueueEntry | typeof SEPARATOR }) =>
   item === SEPARATOR ? <UpNext /> : <QueueRow entry={item} />
 
 const EmptyQueue = () => (
-  <View role="status" style={styles.empty}>
+  <Message role="status" style={styles.empty}>
     <QueueText size="lg" isStrong>
       Queue is empty
     </QueueText>
     <QueueText tone="secondary">Play a beat from the library to add it to the queue</QueueText>
-  </View>
+  </Message>
 )
 
 const styles = StyleSheet.create({
