@@ -1,8 +1,9 @@
 import { View } from 'react-native'
 import { InfoText, SettingsPage } from '@/components/settings'
+import { italicFace } from '@/design'
 
 const BODY = { lineHeight: 24 }
-const ITALIC = { fontStyle: 'italic' } as const
+const ITALIC = { fontFamily: italicFace } as const
 
 export function AboutScreen() {
   return (

@@ -1,5 +1,7 @@
 /** Nothing but capitals can differ in these, and most words are of this kind. */
 const ONE_PLAIN_WORD = /^[!-_a-~]*$/
+/** Phones are slow to take letters apart, and these have no parts. */
+const PLAIN_LETTERS = /^[ -~]*$/
 const APOSTROPHES = /[‘’‛ʼʹ′＇`´]/g
 /** Accents, and what comes along unseen when text is copied. */
 const UNSEEN = /[\u0300-\u036f\ufe00-\ufe0f\p{Cf}]/gu
@@ -11,5 +13,7 @@ const UNSEEN = /[\u0300-\u036f\ufe00-\ufe0f\p{Cf}]/gu
 export function plainText(text: string): string {
   const lower = text.toLowerCase()
   if (ONE_PLAIN_WORD.test(lower)) return lower
-  return lower.replace(APOSTROPHES, "'").normalize('NFKD').replace(UNSEEN, '').replace(/\s+/g, ' ').trim()
+  const even = lower.replace(APOSTROPHES, "'")
+  const letters = PLAIN_LETTERS.test(even) ? even : even.normalize('NFKD').replace(UNSEEN, '')
+  return letters.replace(/\s+/g, ' ').trim()
 }

@@ -3,6 +3,7 @@
 export { AboveKeyboard } from './AboveKeyboard'
 export { useClearSides } from './clearSides'
 export { DEV_ROUTES } from './devRoutes'
+export { DOUBLE_TAP_MS } from './doubleTap'
 export * from './effects'
 export * from './fade'
 export {

@@ -4,7 +4,7 @@ import { useAdminAuth } from '@/admin/access'
 import { AUDIT_LOG_COLLECTION, type AuditLogEntry } from '@/admin/content'
 import { ConsoleText, consoleColors, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
 import { useLiveList } from '@/admin/live'
-import { LongList, Message } from '@/design'
+import { italicFace, LongList, Message } from '@/design'
 import { ActivityFilters } from './ActivityFilters'
 import { EntryCard } from './EntryCard'
 import { type Filters, filterEntries } from './entryTexts'
@@ -85,7 +85,7 @@ function Nothing({ isLoading, error, retry }: { isLoading: boolean; error?: Erro
   if (isLoading) return <ActivityIndicator aria-label="Loading" size="large" color={consoleColors.active} />
   if (!error) {
     return (
-      <ConsoleText tone="soft" style={{ fontStyle: 'italic' }}>
+      <ConsoleText tone="soft" style={{ fontFamily: italicFace }}>
         No activity in the selected range.
       </ConsoleText>
     )

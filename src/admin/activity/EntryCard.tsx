@@ -91,7 +91,7 @@ function Image({ title, image, missing }: { title: string; image: object | null;
   return (
     <View style={styles.image}>
       <Caption>{title}</Caption>
-      <ScrollView nestedScrollEnabled style={styles.json} tabIndex={0}>
+      <ScrollView style={styles.json} tabIndex={0}>
         <ConsoleText selectable size="body" style={styles.code}>
           {image ? JSON.stringify(image, null, 2) : missing}
         </ConsoleText>

@@ -2,12 +2,13 @@ import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type AdminUser, useAdminAuth } from '@/admin/access'
 import { DMS_TOOLBAR_COLORS, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
+import { inAlphabet } from '@/core'
 import { ScrollView } from '@/design'
 import { AddMemberCard } from './AddMemberCard'
 import { Member } from './Member'
 
 const ownersFirst = (a: AdminUser, b: AdminUser) =>
-  Number(b.role === 'owner') - Number(a.role === 'owner') || (a.email ?? '').localeCompare(b.email ?? '')
+  Number(b.role === 'owner') - Number(a.role === 'owner') || inAlphabet(a.email ?? '', b.email ?? '')
 
 /** Where an owner says who may see and change what. */
 export function MembersTab() {

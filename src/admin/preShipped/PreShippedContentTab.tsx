@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
 import { EditorsShown } from '@/components/editor'
-import { LongList, Message } from '@/design'
+import { italicFace, LongList, Message } from '@/design'
 import { Explanation } from './Explanation'
 import { exportFiles } from './exportFiles'
 import { type Item, type Kind, keyOf, ShippedContent } from './ShippedContent'
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
     columnGap: 12,
     paddingTop: 16,
   },
-  empty: { fontStyle: 'italic' },
+  empty: { fontFamily: italicFace },
   old: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 16 },
   oldText: { flexShrink: 1 },
 })

@@ -16,6 +16,7 @@ import {
   COMPLEXITY_BUCKETS,
   DEFAULT_WORD_LIST_TYPE,
   getCurrentViewer,
+  inAlphabet,
   isProtectedListId,
   normalizeReleaseDate,
   WORD_LIST_TYPES,
@@ -91,7 +92,7 @@ export const WORD_LIST_TABLE: TableKind<Row> = {
     },
     descendingFirst: ['complexity', 'wordCount', 'familyCount', 'wordsPerFamily', 'releaseDate', 'updatedAt'],
     // What ends first stands first.
-    trash: (a, b) => (daysLeft(a) ?? 0) - (daysLeft(b) ?? 0) || (a.name ?? '').localeCompare(b.name ?? ''),
+    trash: (a, b) => (daysLeft(a) ?? 0) - (daysLeft(b) ?? 0) || inAlphabet(a.name ?? '', b.name ?? ''),
   },
   search: {
     label: { active: 'Search by name or description…', trash: 'Search trash by name…' },

@@ -1,4 +1,11 @@
-import { getCurrentViewer, isNewRelease, isProtectedListId, isVisibleToViewer, PREVIEW_LIST_ID } from '@/core'
+import {
+  getCurrentViewer,
+  inAlphabet,
+  isNewRelease,
+  isProtectedListId,
+  isVisibleToViewer,
+  PREVIEW_LIST_ID,
+} from '@/core'
 import { getEffectiveDesignVersion } from '@/design'
 import { KeywordManager, type PackSummary, type WordPackSummary } from '@/words'
 
@@ -28,7 +35,7 @@ const optionOf = ({ id, name, description, difficultyLevel }: Input['packs'][num
 const ownLists = (packs: Input['packs']): WordListOption[] =>
   packs
     .filter(pack => pack.isLocal)
-    .sort((a, b) => (a.name || '').localeCompare(b.name || ''))
+    .sort((a, b) => inAlphabet(a.name || '', b.name || ''))
     .map(pack => optionOf(pack, false))
 
 /** New lists first, then those that every player has, then the rest; each group by name. */
@@ -43,7 +50,7 @@ export function buildWordListOptions({ packs, customListsMode }: Input): WordLis
     .map(pack => ({ ...pack, ...optionOf(pack, isNewRelease(pack.releaseDate)) }))
     .sort(
       (a, b) =>
-        groupOf(a) - groupOf(b) || (a.name || '').toLowerCase().localeCompare((b.name || '').toLowerCase()),
+        groupOf(a) - groupOf(b) || inAlphabet((a.name || '').toLowerCase(), (b.name || '').toLowerCase()),
     )
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppIcon, CardSurfaceV2, Control, ThemedTextV2, useDesignTokens } from '@/design'
+import { AppIcon, CardSurfaceV2, Control, italicFace, ThemedTextV2, useDesignTokens } from '@/design'
 import { Podium } from './Podium'
 import { playsText, type TopBeatsProps } from './summary'
 
@@ -67,7 +67,7 @@ function TopList({ beats, find }: TopBeatsProps) {
 }
 
 const styles = StyleSheet.create({
-  none: { fontStyle: 'italic', textAlign: 'center' },
+  none: { fontFamily: italicFace, textAlign: 'center' },
   expander: { flexDirection: 'row', alignSelf: 'center', alignItems: 'center', gap: 4 },
   expanderText: { textTransform: 'uppercase', letterSpacing: 1 },
   open: { transform: [{ rotate: '90deg' }] },

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import {
   Backdrop,
@@ -11,6 +11,7 @@ import {
   TextInput,
   ThemedTextV2,
   useDesignTokens,
+  useFocusOnOpen,
   V2Gradient,
 } from '@/design'
 
@@ -38,7 +39,7 @@ function Form({ bpm, onSet, onClose }: Omit<Props, 'visible'>) {
   const { cta, grid, screen, surface, text } = useDesignTokens()
   const [entry, setEntry] = useState(bpm === null ? '' : String(bpm))
   const field = useRef<TextInput>(null)
-  useEffect(() => field.current?.focus(), [])
+  useFocusOnOpen(field)
   return (
     <View style={[styles.card, { borderColor: surface.cardBorder }]}>
       <V2Gradient css={screen.sheetBackground} style={StyleSheet.absoluteFill} />

@@ -1,7 +1,7 @@
 import { type ReactElement, useDeferredValue, useEffect, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
-import { italicFace, LongList, spacing, ThemedText, type TextInput } from '@/design'
+import { italicFace, LongList, spacing, type TextInput, ThemedText } from '@/design'
 import { FamilyRow } from './FamilyRow'
 import { afterEnter, type Family, groupFamilies, sortFamilies } from './families'
 import type { ChipRequest, WordListEditorPermissions } from './types'

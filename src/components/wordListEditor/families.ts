@@ -1,4 +1,5 @@
 import type { WordList, WordListEntry } from '@/core'
+import { inAlphabet } from '@/core'
 import { familyOf, type Role, roleOf } from './wordChanges'
 
 /** A word with its place in the list. */
@@ -45,7 +46,7 @@ const firstWord = ({ words }: Family) =>
     .toLowerCase() ?? ''
 
 const byId = (a: Family, b: Family) => a.familyId - b.familyId
-const byWord = (a: Family, b: Family) => firstWord(a).localeCompare(firstWord(b))
+const byWord = (a: Family, b: Family) => inAlphabet(firstWord(a), firstWord(b))
 
 const ORDERS: Record<SortMode, (a: Family, b: Family) => number> = {
   'fid-asc': byId,

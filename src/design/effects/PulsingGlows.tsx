@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import { radialFill } from '../gradient/radialFill'
 import { Moving } from '../motion'
 import { useTheme } from '../theme'
+import { rgbaOf } from '../tokens'
 import { useFrameDimensions } from '../window'
 import { useFlourish } from './useFlourish'
 import { useFlourishColors } from './useFlourishColors'
@@ -18,6 +20,13 @@ const SPOTS: Spot[] = [
   { xRatio: 0.4, yRatio: 0.75, size: 280, color: 'rgba(139, 60, 255, 0.06)' },
 ]
 const PULSE_MS = 4000
+/** How far the light reaches beyond its spot. */
+const SOFTNESS = 48
+
+/** Not blurred: older phones cannot, and browsers would blur it anew in each frame. Its rim is at 70 %. */
+const softDisc = (color: string) =>
+  `radial-gradient(circle, ${color} 30%, ${halfOf(color)} 50%, ${rgbaOf(color, 0)} 70%)`
+const halfOf = (color: string) => color.replace(/[\d.]+\)$/, opacity => `${Number.parseFloat(opacity) / 2})`)
 
 /** Large soft spots that come and go. */
 export function PulsingGlows() {
@@ -48,7 +57,7 @@ function GlowSpot({ xRatio, yRatio, size, color, delayMs }: Spot & { delayMs: nu
   const spot = { left: xRatio * width - size / 2, top: yRatio * height - size / 2, width: size, height: size }
   return (
     <Moving by={motion} style={[styles.spot, spot]}>
-      <View style={[styles.light, { borderRadius: size / 2, backgroundColor: color }]} />
+      <View style={[styles.light, radialFill(softDisc(color))]} />
     </Moving>
   )
 }
@@ -56,5 +65,5 @@ function GlowSpot({ xRatio, yRatio, size, color, delayMs }: Spot & { delayMs: nu
 const styles = StyleSheet.create({
   layer: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   spot: { position: 'absolute' },
-  light: { flex: 1, filter: 'blur(24px)' },
+  light: { position: 'absolute', inset: -SOFTNESS },
 })

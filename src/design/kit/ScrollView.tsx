@@ -1,8 +1,11 @@
 import type { ComponentPropsWithRef } from 'react'
 import { ScrollView as NativeScrollView } from 'react-native'
 
-/** A tap after typing does what it was meant for. By itself a phone only closes the keyboard at the first one. */
+/**
+ * On a phone, too, a tap after typing does what it was meant for, where it otherwise only closes the keyboard, and
+ * an area inside another one scrolls.
+ */
 export const ScrollView = (props: ComponentPropsWithRef<typeof NativeScrollView>) => (
-  <NativeScrollView keyboardShouldPersistTaps="handled" {...props} />
+  <NativeScrollView keyboardShouldPersistTaps="handled" nestedScrollEnabled {...props} />
 )
 export type ScrollView = NativeScrollView

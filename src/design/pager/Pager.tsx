@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ScrollView } from '../kit/ScrollView'
 import { useScrollRest } from './useScrollRest'
@@ -28,6 +28,8 @@ export function Pager({ width, pages, page, onRest, ref }: PagerProps) {
     scroller.current?.scrollTo({ x: to * width, animated })
   useImperativeHandle(ref, () => ({ goTo }))
 
+  // Said anew at each page, it would stop a card that is on its way.
+  const [begin] = useState({ x: page * width, y: 0 })
   const start = useRef(page)
   start.current = page
   useEffect(() => {
@@ -40,7 +42,7 @@ export function Pager({ width, pages, page, onRest, ref }: PagerProps) {
       horizontal
       pagingEnabled
       showsHorizontalScrollIndicator={false}
-      contentOffset={{ x: page * width, y: 0 }}
+      contentOffset={begin}
       {...rest}
     >
       {pages.map(({ key, content }, index) => (

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { callSafely } from '@/core'
+import { callSafely, inAlphabet } from '@/core'
 
 export type TrackedColor = { path: string; value: string | readonly unknown[] }
 
@@ -30,7 +30,7 @@ class Tracker {
 
   getColorsForRoute(route: string): TrackedColor[] {
     const reads = [...(this.readsByRoute.get(route) ?? [])]
-    return reads.map(([path, value]) => ({ path, value })).sort((a, b) => a.path.localeCompare(b.path))
+    return reads.map(([path, value]) => ({ path, value })).sort((a, b) => inAlphabet(a.path, b.path))
   }
 
   getCurrentRoute = () => this.currentRoute

@@ -1,16 +1,20 @@
 import { Linking } from 'react-native'
+import { clipboard } from '@/platform/clipboard'
+import { dialogs } from '@/platform/dialogs'
 import { addressOf } from './addressOf'
 
 export { addressOf }
 
-/** Opens what somebody wrote as an address; answers whether it could be opened. */
-export async function openAddress(written: string): Promise<boolean> {
+/** Opens what somebody wrote as an address. A phone may have no app for it; the player is then given the address. */
+export async function openAddress(written: string): Promise<void> {
   const address = addressOf(written)
-  if (!address) return false
   try {
-    await Linking.openURL(address)
-    return true
-  } catch {
-    return false // no app for it on this device
-  }
+    if (address) return await Linking.openURL(address)
+  } catch {}
+  const answer = await dialogs.ask({
+    title: 'This link cannot be opened here',
+    message: written.replace(/^mailto:/, ''),
+    buttons: [{ text: 'Copy', style: 'cancel' }, { text: 'OK' }],
+  })
+  if (answer === 'Copy') await clipboard.copy(written.replace(/^mailto:/, ''))
 }

@@ -30,7 +30,7 @@ export function PromptSteps() {
         onPress={() => void copy()}
         style={styles.button}
       />
-      <ScrollView nestedScrollEnabled tabIndex={0} aria-label="Prompt" style={styles.box}>
+      <ScrollView tabIndex={0} aria-label="Prompt" style={styles.box}>
         <Text selectable style={styles.prompt}>
           {LIST_PROMPT}
         </Text>

@@ -1,3 +1,4 @@
+import { inAlphabet } from '@/core'
 import type { RhymeMatch, RhymeQuery, RhymeType } from '@/words'
 
 export interface RhymeSearchFilters {
@@ -93,7 +94,7 @@ export function inOrder(
   matches: readonly RhymeMatch[],
   sortBy: RhymeSearchFilters['sortBy'],
 ): readonly RhymeMatch[] {
-  if (sortBy === 'alpha') return [...matches].sort((a, b) => a.word.localeCompare(b.word))
+  if (sortBy === 'alpha') return [...matches].sort((a, b) => inAlphabet(a.word, b.word))
   if (sortBy === 'syllables') {
     return [...matches].sort((a, b) => (a.syllableCount ?? 0) - (b.syllableCount ?? 0))
   }

@@ -50,6 +50,7 @@ export function RangeSlider({ domain, value, onChange, onCommit, names }: Props)
       current.box = { x, width }
       current.apply()
     })
+    return true // keeps the finger when it strays up or down, which would scroll the page
   }
   /** A quick touch ends before the slider knows where it stands. */
   function release() {

@@ -20,9 +20,10 @@ const STEP_MS = 5000
 export function SeekBar({ progress, durationMs, onSeek, children }: SeekBarProps) {
   const bar = useRef<View>(null)
   const seek = (share: number) => onSeek(Math.min(1, Math.max(0, share)))
-  const press = ({ nativeEvent }: GestureResponderEvent) =>
+  const press = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
     bar.current?.measureInWindow((x, _, width) => {
-      if (width > 0) seek((nativeEvent.pageX - x) / width)
+      // A press by key or screen reader has no place.
+      if (width > 0 && Number.isFinite(pageX)) seek((pageX - x) / width)
     })
   const step = (ms: number) => {
     if (durationMs > 0) seek(progress + ms / durationMs)

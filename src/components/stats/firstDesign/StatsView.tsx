@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { ThemedText, useTheme } from '@/design'
+import { italicFace, ThemedText, useTheme } from '@/design'
 import { useStats } from '../useStats'
 
 const MEDALS = ['🥇', '🥈', '🥉']
@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 12 },
   label: { flexShrink: 1 },
   below: { paddingLeft: 24 },
-  none: { fontStyle: 'italic' },
+  none: { fontFamily: italicFace },
 })
