@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react'
-import { type ScrollViewProps } from 'react-native'
+import type { ScrollViewProps } from 'react-native'
 import { ScrollView } from '../kit/ScrollView'
 import { useMouseDrag } from './useMouseDrag'
 

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from 'react'
-import type { ScrollView } from 'react-native'
+import type { ScrollView } from '../kit/ScrollView'
 
 /** A hand that only presses also moves a little. */
 const SLACK = 6
