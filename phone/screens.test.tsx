@@ -1,0 +1,32 @@
+import { Logger } from '@/core'
+import { ROUTE_NAMES, ROUTES } from '@/navigation/routes'
+import { isIn, openApp, openRoute, pass, pressOnce, shows, typeEverywhere, until } from './app'
+import { keepBeat, removeFiles } from './device/files'
+
+/** Of each page; the newest first, so that what a press opens is tried out as well. */
+const PRESSES = 10
+/** Ends the app. */
+const NEVER = 'Delete My Data'
+
+beforeAll(async () => {
+  keepBeat('A001')
+  await openApp()
+  await until('the home menu', () => shows('Join the freestyle revolution!'))
+}, 60_000)
+afterAll(removeFiles)
+
+const forPlayers = ROUTE_NAMES.filter(name => name !== 'Splash' && !ROUTES[name].isRare)
+
+test.each(forPlayers)('%s stands whatever is typed and pressed', async name => {
+  const failed = jest.spyOn(Logger, 'error').mockClear()
+  const pressed = new Set([NEVER])
+  await openRoute(name)
+  await pass(500)
+  await typeEverywhere('cat')
+  for (let presses = 0; presses < PRESSES && (await pressOnce(pressed)); presses++) {
+    await pass(100)
+    if (isIn(name)) await typeEverywhere('no such thing')
+    else await openRoute(name)
+  }
+  expect(failed.mock.calls.filter(([source]) => source === '[ErrorBoundary]')).toEqual([])
+})
