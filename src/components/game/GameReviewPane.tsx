@@ -56,7 +56,7 @@ export function GameReviewPane({ pattern: given = null, visibleBars = 8, onWordP
                   pattern={pattern}
                   row={index * PIECE}
                   containerWidth={width}
-                  containerHeight={heightOf(PIECE)}
+                  containerHeight={heightOf(Math.min(PIECE, bars - index * PIECE))}
                   gameColors={gameColors}
                   onWordTap={onWordPress}
                 />
