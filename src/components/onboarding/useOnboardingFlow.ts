@@ -83,9 +83,10 @@ export function useOnboardingFlow(
     back,
     next() {
       if (!step) return
-      track('onboarding_step_completed', { stepId: step.id })
-      if (position < steps.length - 1) void moveTo(position + 1)
-      else if (!isMoving) void finish(false) // the second tap of two must not end the tutorial
+      if (position < steps.length - 1) {
+        void moveTo(position + 1)
+        track('onboarding_step_completed', { stepId: step.id })
+      } else if (!isMoving) void finish(false) // the second tap of two must not end the tutorial
     },
     skip() {
       if (!step) return
