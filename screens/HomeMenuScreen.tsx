@@ -36,6 +36,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
   const insets = useSafeAreaInsets()
   const { showEffects } = useBackgroundEffects()
   const [areToolsOpen, setToolsOpen] = useState(false)
+  if (isDesktop && areToolsOpen) setToolsOpen(false) // their button has gone with the shelf
   const [showsStats, setShowsStats] = useState(false)
   const [shelfHeight, setShelfHeight] = useState(0)
 
