@@ -2,7 +2,7 @@
 import { readFileSync } from 'node:fs'
 import { listen } from './_ear.mjs'
 import { figure, quantile, shares } from './_figures.mjs'
-import { findParts, withPage } from './_page.mjs'
+import { findParts, openHome, withPage } from './_page.mjs'
 
 /** What was on its way to the output is still heard after a seek or a pause. */
 const OLD_SOUND_MS = 150
@@ -81,7 +81,7 @@ for (const name of ['streamEngine', 'bufferEngine']) {
   await withPage(
     async ({ page, url }) => {
       await page.addInitScript(findParts, ['streamEngine', 'bufferEngine', 'playbackActions'])
-      await page.goto(url)
+      await openHome(page, url)
       await page.waitForFunction(() => window.parts.playbackActions)
       // An engine's code runs with its first use.
       await page.evaluate(() => {
