@@ -6,3 +6,14 @@ export function useClearSides() {
   const insets = useContext(SafeAreaInsetsContext)
   return { paddingLeft: insets?.left, paddingRight: insets?.right }
 }
+
+/** For a surface from side to side: it reaches the window's edges, and what lies on it stays clear of them. */
+export function useToTheEdges(padding = 0) {
+  const { paddingLeft: left = 0, paddingRight: right = 0 } = useClearSides()
+  return {
+    marginLeft: -left,
+    marginRight: -right,
+    paddingLeft: left + padding,
+    paddingRight: right + padding,
+  }
+}

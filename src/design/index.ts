@@ -1,7 +1,7 @@
 // How the app looks: sizes, window classes, route names. Nothing of the game's rules.
 
 export { AboveKeyboard } from './AboveKeyboard'
-export { useClearSides } from './clearSides'
+export { useClearSides, useToTheEdges } from './clearSides'
 export { DEV_ROUTES } from './devRoutes'
 export { DOUBLE_TAP_MS } from './doubleTap'
 export * from './effects'

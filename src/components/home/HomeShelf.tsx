@@ -1,6 +1,15 @@
 import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppIcon, Control, type IconName, ThemedTextV2, useDesignTokens, useMs, V2Gradient } from '@/design'
+import {
+  AppIcon,
+  Control,
+  type IconName,
+  ThemedTextV2,
+  useDesignTokens,
+  useMs,
+  useToTheEdges,
+  V2Gradient,
+} from '@/design'
 import { Glow, PlayOrbV2 } from './PlayOrbV2'
 
 /** How far the orb rises above the middle of the shelf. */
@@ -19,10 +28,12 @@ interface Props {
 export function HomeShelf({ showsStats, areToolsOpen, toolsRef, onStats, onPlay, onTools, onHeight }: Props) {
   const ms = useMs()
   const { screen, surface } = useDesignTokens()
+  const toTheEdges = useToTheEdges()
   return (
     <View
       style={[
         styles.shelf,
+        toTheEdges,
         { borderTopColor: surface.cardBorder, paddingTop: ms(14), paddingBottom: ms(24) },
       ]}
       onLayout={event => onHeight(event.nativeEvent.layout.height)}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useToTheEdges } from '../clearSides'
 import { AppIcon } from '../icons/AppIcon'
 import { Control } from './Control'
 
@@ -27,9 +28,10 @@ interface Props extends Omit<ScreenHeaderProps, 'title'> {
 export function HeaderRow({ heading, onBack, hideBack, trailing, centerTitle, style, ...look }: Props) {
   const { paddingX, paddingY, borderColor, borderWidth, iconColor } = look
   const paddingTop = useSafeAreaInsets().top + paddingY
-  const row = { paddingTop, paddingBottom: paddingY, paddingHorizontal: paddingX, borderColor }
+  const toTheEdges = useToTheEdges(paddingX)
+  const row = { paddingTop, paddingBottom: paddingY, borderColor }
   return (
-    <View style={[styles.row, row, { borderBottomWidth: borderWidth }, style]}>
+    <View style={[styles.row, row, toTheEdges, { borderBottomWidth: borderWidth }, style]}>
       {onBack && !hideBack ? (
         <Control label="Back" onPress={onBack}>
           <AppIcon name="back" size={24} color={iconColor} />

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import {
   radii,
   ScrollView,
@@ -8,6 +7,7 @@ import {
   useDesignTokens,
   useMs,
   useResponsiveLayout,
+  useToTheEdges,
   V2Gradient,
 } from '@/design'
 import { ElapsedTime, TotalTime } from '../controls/PlayheadTime'
@@ -25,13 +25,7 @@ export function LargeVariantV2() {
   const { screen, surface } = useDesignTokens()
   const { isLandscape, isLow, width } = useResponsiveLayout()
   const Arrangement = isLow ? Low : isLandscape && width >= ONE_ROW ? Wide : Tall
-  const { left, right } = useSafeAreaInsets()
-  const toTheEdges = {
-    marginLeft: -left,
-    marginRight: -right,
-    paddingLeft: left + spacing.xxl,
-    paddingRight: right + spacing.xxl,
-  }
+  const toTheEdges = useToTheEdges(spacing.xxl)
   return (
     <View style={[styles.panel, toTheEdges, { borderColor: surface.cardBorder }]}>
       <View style={[StyleSheet.absoluteFill, styles.back]}>
