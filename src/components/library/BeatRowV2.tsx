@@ -1,7 +1,7 @@
 import { memo, useId } from 'react'
 import { StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { useIsChosen, useIsCurrentTrack, useIsFavorite } from '@/components/playback'
-import { type BeatRecord, isNewRelease } from '@/core'
+import { type BeatRecord, factLine, isNewRelease } from '@/core'
 import {
   AppIcon,
   fontFace,
@@ -32,7 +32,11 @@ export interface BeatRowProps {
 }
 
 const metaOf = (beat: BeatRecord) =>
-  `${beat.beatArtist || 'Unknown'} · ${beat.beatBpm ?? beat.beatBPM ?? ''} BPM · ${formatBeatGenres(beat, '—')}`
+  factLine(
+    beat.beatArtist || 'Unknown',
+    `${beat.beatBpm ?? beat.beatBPM ?? ''} BPM`,
+    formatBeatGenres(beat, '—'),
+  )
 
 /** One beat of a list. It follows its own beat, so that the list around it need not draw again. */
 export const BeatRowV2 = memo(function BeatRowV2(props: BeatRowProps) {

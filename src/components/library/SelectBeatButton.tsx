@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
+import { factLine } from '@/core'
 import { AppIcon, GemButton, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 
 /** What the list leaves free for it. */
@@ -9,7 +10,7 @@ export const SELECT_BUTTON_ROOM = 86
 export function SelectBeatButton({ bottom, onPress }: { bottom: number; onPress: () => void }) {
   const { cta } = useDesignTokens()
   const track = usePlayback(state => state.currentTrack)
-  const beat = track && [track.beatTitle, track.beatArtist].filter(Boolean).join(' · ')
+  const beat = track && factLine(track.beatTitle, track.beatArtist)
   return (
     <View style={[styles.place, { bottom }]}>
       <GemButton onPress={onPress} gemStyle={styles.gem} contentStyle={styles.content} style={styles.button}>

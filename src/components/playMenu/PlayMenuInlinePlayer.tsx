@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { ArtistImage, formatTime } from '@/components/player'
+import { factLine } from '@/core'
 import {
   AppIcon,
   Control,
@@ -25,8 +26,6 @@ interface Props {
   /** Leaves the look of a card to the owner. */
   bare?: boolean
 }
-
-const present = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' · ')
 
 /** "16 bars", or the beat's own length. */
 function lengthOf(track: Track, beatDuration: string, durationMs: number): string | null {
@@ -70,8 +69,8 @@ function BeatRow({ track, onPress, style }: BeatRowProps) {
       text: track.beatTitle || track.title || '—',
       style: { fontFamily: fontFace('display', 'semibold'), fontSize: fontSizes.md },
     },
-    { text: present(artist, formatBeatGenres(track)), style: small },
-    { text: present(bpm ? `${bpm} BPM` : null, length), style: small },
+    { text: factLine(artist, formatBeatGenres(track)), style: small },
+    { text: factLine(bpm ? `${bpm} BPM` : null, length), style: small },
   ]
   return (
     <View style={[styles.row, { maxWidth: ms(340) }, style]}>
