@@ -40,6 +40,7 @@ function smallTouchTargets(page: Page): Promise<string[]> {
     const missed: string[] = []
     for (const control of document.querySelectorAll<HTMLElement>(CONTROLS)) {
       if (control.closest('[inert], [aria-hidden=true]') || control.ariaDisabled === 'true') continue
+      if (control.textContent === 'Dev') continue // what lies around the developers' pill belongs to the app
       control.scrollIntoView({ block: 'center', inline: 'center' })
       const { left, top, width, height } = control.getBoundingClientRect()
       const frame = (control.closest(FRAMES) ?? document.body).getBoundingClientRect()

@@ -27,7 +27,7 @@ export interface ControlProps extends Omit<PressableProps, 'children' | 'hitSlop
 }
 
 /** A finger's width. */
-const LEAST = 48
+export const LEAST_TOUCH = 48
 
 /**
  * What every control is made of: it has a role, takes the keyboard and is at least 48 by 48 to the touch.
@@ -99,9 +99,11 @@ export function TouchBox({ gap = {} }: { gap?: ControlProps['gap'] }) {
   const box: ViewStyle = {
     position: 'absolute',
     ...(left === undefined || right === undefined
-      ? { left: '50%', width: '100%', minWidth: LEAST }
+      ? { left: '50%', width: '100%', minWidth: LEAST_TOUCH }
       : { left: -left / 2, right: -right / 2 }),
-    ...(y === undefined ? { top: '50%', height: '100%', minHeight: LEAST } : { top: -y / 2, bottom: -y / 2 }),
+    ...(y === undefined
+      ? { top: '50%', height: '100%', minHeight: LEAST_TOUCH }
+      : { top: -y / 2, bottom: -y / 2 }),
     transform: [
       { translateX: left === undefined || right === undefined ? '-50%' : 0 },
       { translateY: y === undefined ? '-50%' : 0 },

@@ -1,5 +1,5 @@
 export { CardChevronV2, CardLinkV2, CardSurfaceV2 } from './CardSurfaceV2'
-export { Control, type ControlProps } from './Control'
+export { Control, type ControlProps, LEAST_TOUCH } from './Control'
 export { DangerButtonV2 } from './DangerButtonV2'
 export { ErrorBoundary } from './ErrorBoundary'
 export { ErrorPage } from './ErrorPage'

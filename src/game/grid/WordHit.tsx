@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { type Box, Control, useAnchor } from '@/design'
+import { type Box, Control, LEAST_TOUCH, useAnchor } from '@/design'
 
 export interface WordBox {
   word: string
@@ -7,6 +7,8 @@ export interface WordBox {
   top: number
   width: number
   height: number
+  /** How far the next row's words are. */
+  rowGap?: number
 }
 
 interface WordHitProps extends WordBox {
@@ -15,13 +17,14 @@ interface WordHitProps extends WordBox {
 }
 
 /** Makes a drawn word a control. */
-export function WordHit({ word, onWordTap, ...place }: WordHitProps) {
+export function WordHit({ word, onWordTap, rowGap = 0, ...place }: WordHitProps) {
   const { ref, measure } = useAnchor()
+  const y = Math.max(rowGap, LEAST_TOUCH - place.height)
   return (
     <Control
       ref={ref}
       label={word}
-      gap={{ x: 0 }}
+      gap={{ x: 0, y }}
       onPress={() => measure(anchor => onWordTap(word, anchor))}
       style={[styles.word, place]}
     />

@@ -19,6 +19,6 @@ export function wordBoxes({ slots, startBar, endBar }: GamePattern, rows: Rows):
     const row = worldIndex(absoluteBar, startBar)
     if (!word || left === undefined || row < 0 || row >= barsToShow || absoluteBar > endBar) return []
     const top = row * pitch + (barHeight - cellHeight) / 2
-    return [{ word, left, top, width: layout.cellWidth, height: cellHeight }]
+    return [{ word, left, top, width: layout.cellWidth, height: cellHeight, rowGap: pitch - cellHeight }]
   })
 }
