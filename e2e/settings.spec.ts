@@ -10,6 +10,10 @@ test('settings and developer mode survive a reload', { tag: ONE_WINDOW }, async 
   const volume = page.getByRole('slider', { name: 'Master Volume' })
   await open()
   await expect(haptics).toBeChecked()
+  const strip = volume.locator('../..')
+  const { width } = (await strip.boundingBox()) as { width: number }
+  for (const share of [0.2, 0.7]) await strip.click({ position: { x: share * width, y: 24 } }) // no double tap
+  await expect.poll(async () => Number(await volume.getAttribute('aria-valuenow'))).toBeCloseTo(0.7, 1)
   await volume.press('ArrowLeft')
   const loudness = (await volume.getAttribute('aria-valuenow')) ?? ''
   const stored = () => page.evaluate(() => localStorage.getItem('@Lyrivo:preferences'))

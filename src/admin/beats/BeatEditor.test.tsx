@@ -22,12 +22,16 @@ jest.mock('react-native-safe-area-context', () => ({
 // jsdom has no canvas.
 jest.mock('../../components/rhyme/LiveGrid', () => ({ LiveGrid: () => null, liveGridHeight: () => 0 }))
 
+/** Lets the slow file arrive. */
+let arrive = () => {}
+
 /** Takes every file but the one that is missing. */
 const engine = {
   _engineName: 'stream',
   state: { isPlaying: false, duration: 200, position: 0 },
   async load(uri: string) {
     if (uri.includes('missing')) throw new Error('404')
+    if (uri.includes('slow')) await new Promise<void>(resolve => (arrive = resolve))
     engine.state.position = 0
   },
   async play() {
@@ -140,6 +144,28 @@ test('the studio plays the form’s beat with what is being typed, each time, un
   type('MP3 URL', 'https://host/missing.mp3')
   await press('Preview')
   expect(screen.getByRole('alert').textContent).toMatch('Check the MP3 URL')
+})
+
+test('a preview that was left while its sound was on the way has not failed, and begins anew', async () => {
+  const slow = { ...beat, url: 'https://host/slow.mp3' }
+  const { rerender } = render(editorOn(slow))
+  const show = (isShown: boolean) => act(async () => rerender(editorOn(slow, isShown)))
+  const outcome = () => [engine.state.isPlaying, screen.queryByRole('alert')?.textContent]
+  await press(/Tune Beat Timing/)
+  await press('Preview')
+  const arriveLate = arrive
+  await show(false)
+  await show(true)
+  await press('Preview')
+  await act(async () => arriveLate())
+  expect(outcome()).toEqual([false, undefined])
+  await show(false)
+  await act(async () => arrive())
+  await show(true)
+  expect(outcome()).toEqual([false, undefined])
+  await press('Preview')
+  await act(async () => arrive())
+  expect(outcome()).toEqual([true, undefined])
 })
 
 test('a new beat’s id follows its artist until one is typed; another artist’s sound does not stay', async () => {

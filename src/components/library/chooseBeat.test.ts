@@ -1,4 +1,4 @@
-import { startManagers } from '@/components/playback'
+import { fetchBeats, startManagers } from '@/components/playback'
 import { EventBus, Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { files } from '@/platform/files'
@@ -31,10 +31,19 @@ test('a beat that arrives late starts only as the newest choice, and never into 
   expect(started()).toEqual(['b', 'c'])
 })
 
-test('a beat that cannot be had is explained', async () => {
+test('a beat that cannot be had is explained, after the game if there is one', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   jest.spyOn(files, 'download').mockRejectedValue(new DOMException('No room', 'QuotaExceededError'))
   const start = jest.fn()
+  fetchBeats([beatOf('d')])
+  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: false })
+  await settled()
+  expect(dialogs.getOpen()).toEqual([])
+  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: true })
+  await settled()
+  expect(dialogs.getOpen()).toMatchObject([{ title: '“d” could not be downloaded' }])
+  dialogs.getOpen()[0]?.answer(null)
+
   await chooseBeat(beatOf('d'), start)
   expect(start).not.toHaveBeenCalled()
   expect(dialogs.getOpen()).toMatchObject([{ title: '“d” could not be downloaded' }])

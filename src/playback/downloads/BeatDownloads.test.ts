@@ -1,4 +1,5 @@
 import { type BeatRecord, Logger } from '@/core'
+import { connection } from '@/platform/connection'
 import { FileTooLarge, files } from '@/platform/files'
 import { BeatFileStore } from '../beats/BeatFileStore'
 import { BeatSounds } from '../beats/BeatSounds'
@@ -102,6 +103,8 @@ test('the newest beats come by themselves, up to a limit; what the makers withdr
   }))
   const isThere = (index: number) => DownloadedBeatsManager.isDownloaded(`N${index}`)
   await DownloadedBeatsManager.clearAll()
+  jest.spyOn(connection, 'savesData').mockReturnValueOnce(true)
+  expect(BeatDownloads.offer(beats)).toBe(0)
   expect(BeatDownloads.offer(beats)).toBe(30)
   expect(BeatDownloads.offer(beats)).toBe(0)
   await drained()

@@ -2,26 +2,28 @@ import { playbackActions } from '@/components/playback'
 import { hidePlayer, showPlayer } from '@/components/player'
 import { BeatPlayerOrchestrator, QueueManager, type Track } from '@/playback'
 
-/** The sound that the studio has put into the player. */
-let previewed: string | undefined
+/** What the studio has put into the player. */
+let previewed: Track | null = null
 
-/** Plays one beat in place of everything else. Answers false when its sound cannot be had. */
+/** Plays one beat in place of everything else. Answers false when its sound cannot be had, though still wanted. */
 export async function previewBeat(track: Track, positionMs: number): Promise<boolean> {
-  previewed = track.uri
+  previewed = track
+  const isLeft = () => previewed !== track
   hidePlayer()
   await playbackActions.setQueue([track])
   try {
-    if (!(await BeatPlayerOrchestrator.loadCurrentTrack({ skipsIntro: false }))) return false
+    const isLoaded = await BeatPlayerOrchestrator.loadCurrentTrack({ skipsIntro: false })
+    if (!isLoaded || isLeft()) return isLeft()
     await playbackActions.playAtPosition(positionMs)
     return true
   } catch {
-    return false // logged by the player
+    return isLeft() // logged by the player
   }
 }
 
 /** Leaves the player empty, unless somebody has chosen other music meanwhile. */
 export function endPreview(): void {
   showPlayer()
-  if (QueueManager.getCurrentTrack()?.uri === previewed) void playbackActions.unload().catch(() => {}) // logged by the player
-  previewed = undefined
+  if (QueueManager.getCurrentTrack()?.uri === previewed?.uri) void playbackActions.unload().catch(() => {}) // logged by the player
+  previewed = null
 }

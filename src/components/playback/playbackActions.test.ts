@@ -1,0 +1,40 @@
+import { Logger } from '@/core'
+import { dialogs } from '@/platform/dialogs'
+import { type AudioEngine, engineSlot, NO_SOUND } from '@/playback'
+import { playbackActions } from './playbackActions'
+import { startManagers } from './startManagers'
+
+/** Loads every beat and sounds none. */
+const muteEngine = {
+  _engineName: 'stream',
+  state: { isPlaying: false, duration: 200, position: 0 },
+  load: async () => {},
+  play: () => Promise.reject(new Error('No output')),
+  stop: async () => {},
+  seekTo: async () => {},
+  setVolume: async () => {},
+  getRawPositionMs: () => 0,
+}
+
+const beats = ['a', 'b', 'c'].map(beatId => ({ beatId, uri: `https://host/${beatId}.mp3`, beatBpm: 90 }))
+const [, , last] = beats as [object, object, (typeof beats)[number]]
+
+beforeAll(async () => {
+  Logger.disableConsole()
+  engineSlot.current = muteEngine as unknown as AudioEngine
+  await startManagers()
+})
+
+test.each<[string, () => Promise<unknown>]>([
+  ['Play', () => playbackActions.play()],
+  ['the player’s button', () => playbackActions.togglePlayPause()],
+  ['Next', () => playbackActions.next()],
+  ['Previous', () => playbackActions.previous()],
+  ['a row of the queue', () => playbackActions.jumpToQueueIndex(2)],
+  ['a beat of the library', () => playbackActions.playNow(last)],
+])('%s says once that the device gives no sound', async (_, press) => {
+  await playbackActions.setQueue(beats, { startIndex: 1 })
+  await press().catch(() => {})
+  expect(dialogs.getOpen()).toMatchObject([NO_SOUND])
+  dialogs.getOpen()[0]?.answer(null)
+})
