@@ -49,7 +49,10 @@ export async function pressOnce(pressed: Set<string>) {
   const button = buttons().findLast(node => !pressed.has(nameOf(node)))
   if (!button) return false
   pressed.add(nameOf(button))
-  await act(async () => button.props.onClick({ stopPropagation() {}, nativeEvent: {} }))
+  const currentTarget = {
+    measureInWindow: (tell: (...box: number[]) => void) => tell(20, 200, 100, 48),
+  }
+  await act(async () => button.props.onClick({ stopPropagation() {}, nativeEvent: {}, currentTarget }))
   return true
 }
 

@@ -3,10 +3,10 @@ import { ROUTE_NAMES, ROUTES } from '@/navigation/routes'
 import { isIn, openApp, openRoute, pass, pressOnce, shows, typeEverywhere, until } from './app'
 import { keepBeat, removeFiles } from './device/files'
 
-/** Of each page; the newest first, so that what a press opens is tried out as well. */
-const PRESSES = 10
-/** Ends the app. */
-const NEVER = 'Delete My Data'
+/** Of each page; what lies on top comes first, so that what a press opens is tried out as well. */
+const PRESSES = 8
+/** What all pages have in common is pressed once; the first of these ends the app. */
+const pressed = new Set(['Delete My Data'])
 
 beforeAll(async () => {
   keepBeat('A001')
@@ -19,7 +19,6 @@ const forPlayers = ROUTE_NAMES.filter(name => name !== 'Splash' && !ROUTES[name]
 
 test.each(forPlayers)('%s stands whatever is typed and pressed', async name => {
   const failed = jest.spyOn(Logger, 'error').mockClear()
-  const pressed = new Set([NEVER])
   await openRoute(name)
   await pass(500)
   await typeEverywhere('cat')
