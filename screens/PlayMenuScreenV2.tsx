@@ -19,7 +19,11 @@ import {
   ThemedTextV2,
   useDesignTokens,
   useEffectsOnFocus,
+  useFrameDimensions,
 } from '@/design'
+
+/** In narrower windows the whole label would stand on the title. */
+const ROOM_FOR_BOTH = 360
 
 /** Where a game is set up and started. */
 export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
@@ -65,10 +69,15 @@ export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
 }
 
 function ResetButton({ onPress }: { onPress: () => Promise<void> }) {
+  const isShort = useFrameDimensions().width < ROOM_FOR_BOTH
   return (
-    <Control onPress={() => void onPress()} style={({ pressed }) => ({ opacity: pressed ? 0.6 : 1 })}>
+    <Control
+      label="Reset To Defaults"
+      onPress={() => void onPress()}
+      style={({ pressed }) => ({ opacity: pressed ? 0.6 : 1 })}
+    >
       <ThemedTextV2 weight="semibold" size="caption" style={styles.reset}>
-        {'Reset To\nDefaults'}
+        {isShort ? 'Reset' : 'Reset To\nDefaults'}
       </ThemedTextV2>
     </Control>
   )
