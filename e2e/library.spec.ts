@@ -127,8 +127,9 @@ test('what the player lines up plays in the order that the player gives it', asy
     for (const [place, title] of titles.entries()) await expect(rows.nth(place)).toContainText(title)
   }
   await expectFirst('Porch Light', 'Duck Tax')
-  await button(page, 'Move Duck Tax up').click()
+  await button(page, 'Move Porch Light down').press('Enter')
   await expectFirst('Duck Tax', 'Porch Light')
+  await expect(rows.nth(1).locator(':focus')).toHaveCount(1) // the keyboard goes along
   await expectAccessible(page)
   await player(page).getByRole('button', { name: 'Next beat' }).click()
   await expect(player(page)).toContainText('Duck Tax')

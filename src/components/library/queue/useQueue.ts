@@ -9,6 +9,7 @@ export interface QueueEntry {
   track: Track
   /** Its place in the queue; the same beat may stand there twice. */
   index: number
+  /** Stays the same while the beat moves, so that the focus moves with it. */
   key: string
   title: string
   artist: string
@@ -24,12 +25,17 @@ export interface QueueEntry {
 /** Stands between what the player has lined up and what follows by itself. */
 export const SEPARATOR = 'separator'
 
-function rowOf(track: Track, index: number, { currentIndex, priorityCount }: QueueState): QueueEntry {
+function rowOf(
+  track: Track,
+  index: number,
+  key: string,
+  { currentIndex, priorityCount }: QueueState,
+): QueueEntry {
   const beat = { ...track, ...BeatCatalogue.find(track.beatId) } // as it is called now
   return {
     track,
     index,
-    key: `${track.beatId ?? index}-${index}`,
+    key,
     title: beat.beatTitle || 'Unknown Title',
     artist: beat.beatArtist || 'Unknown Artist',
     tempo: `${beat.beatBpm || '?'} BPM`,
@@ -68,7 +74,12 @@ export function useQueue() {
   const rows = useMemo(() => {
     void catalogue // names may have come with a newer one
     const state = { queue, currentIndex, priorityCount } as QueueState
-    const rows: (QueueEntry | typeof SEPARATOR)[] = queue.map((track, index) => rowOf(track, index, state))
+    const seen = new Map<Track['beatId'], number>()
+    const rows: (QueueEntry | typeof SEPARATOR)[] = queue.map((track, index) => {
+      const copy = seen.get(track.beatId) ?? 0
+      seen.set(track.beatId, copy + 1)
+      return rowOf(track, index, `${track.beatId}-${copy}`, state)
+    })
     if (priorityCount > 0 && priorityCount < queue.length) rows.splice(priorityCount, 0, SEPARATOR)
     return rows
   }, [queue, currentIndex, priorityCount, catalogue])
