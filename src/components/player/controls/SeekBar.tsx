@@ -6,6 +6,9 @@ import { formatTime } from '../trackText'
 interface SeekBarProps {
   /** How much of the beat has been played, from 0 to 1. */
   progress: number
+  /** How far the keys go, as shares of the beat. */
+  first?: number
+  last?: number
   durationMs: number
   /** Gets a share of the beat. */
   onSeek: (share: number) => void
@@ -17,16 +20,16 @@ export const BAR_HEIGHT = 4
 const STEP_MS = 5000
 
 /** A beat from side to side: a tap seeks, and so do the arrow keys. */
-export function SeekBar({ progress, durationMs, onSeek, children }: SeekBarProps) {
+export function SeekBar({ progress, first = 0, last = 1, durationMs, onSeek, children }: SeekBarProps) {
   const bar = useRef<View>(null)
-  const seek = (share: number) => onSeek(Math.min(1, Math.max(0, share)))
+  const seek = (share: number, from = 0, to = 1) => onSeek(Math.min(to, Math.max(from, share)))
   const press = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
     bar.current?.measureInWindow((x, _, width) => {
       // A press by key or screen reader has no place.
       if (width > 0 && Number.isFinite(pageX)) seek((pageX - x) / width)
     })
   const step = (ms: number) => {
-    if (durationMs > 0) seek(progress + ms / durationMs)
+    if (durationMs > 0) seek(progress + ms / durationMs, first, last)
   }
   const positionS = (progress * durationMs) / 1000
   return (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
-import { useDesignTokens, useTheme, V2Gradient } from '@/design'
-import { type ExcludedZones, useExcludedZones } from '../useExcludedZones'
+import { asSurface, useDesignTokens, useTheme, V2Gradient } from '@/design'
+import { useExcludedZones } from '../useExcludedZones'
 import { usePlayerProgress } from '../usePlayhead'
 import { BAR_HEIGHT, SeekBar } from './SeekBar'
 
@@ -10,28 +10,25 @@ const DOT = 6
 
 const ignore = () => {} // logged by the player
 
-/** Playback leaves these stretches out, so nobody can seek into them. */
-const isExcluded = (share: number, { introEndPercent, durationStartPercent }: ExcludedZones) =>
-  100 * share < introEndPercent || (durationStartPercent < 100 && 100 * share > durationStartPercent)
-
 /** How far the beat has come, what of it is left out and where it loops. A tap seeks. */
 export function Timeline() {
   const { cta, grid, text, ...tokens } = useDesignTokens()
   const { colors } = useTheme()
   const isV2 = tokens.name === 'v2'
   const progress = usePlayerProgress()
-  const zones = useExcludedZones()
+  const { introEndPercent, durationStartPercent } = useExcludedZones()
   const durationMs = usePlayback(state => state.durationMs)
 
+  // Playback leaves out what lies around this part, so nobody can seek there.
+  const [first, last] = [introEndPercent / 100, durationStartPercent / 100]
   const seekTo = (share: number) => {
-    if (!isExcluded(share, zones)) void playbackActions.seekMs(share * durationMs).catch(ignore)
+    if (share >= first && share <= last) void playbackActions.seekMs(share * durationMs).catch(ignore)
   }
 
   const zone = { backgroundColor: isV2 ? grid.cellEmptyBorder : colors.border.primary }
-  const { introEndPercent, durationStartPercent } = zones
   const width = `${100 * progress}%` as const
   return (
-    <SeekBar progress={progress} durationMs={durationMs} onSeek={seekTo}>
+    <SeekBar progress={progress} first={first} last={last} durationMs={durationMs} onSeek={seekTo}>
       <View style={[styles.fill, { backgroundColor: isV2 ? grid.cellEmptyBackground : colors.text.muted }]} />
       {isV2 ? (
         <V2Gradient css={cta.progressGradient} style={[styles.part, { width }]} />
@@ -42,7 +39,7 @@ export function Timeline() {
       {durationStartPercent < 100 && (
         <View style={[styles.part, zone, { left: `${durationStartPercent}%`, right: 0 }]} />
       )}
-      {isV2 && <View style={[styles.thumb, { left: width, backgroundColor: text.primary }]} />}
+      {isV2 && <View {...asSurface} style={[styles.thumb, { left: width, backgroundColor: text.primary }]} />}
       <LoopMarks color={isV2 ? cta.accentBright : colors.brand.cta} />
     </SeekBar>
   )
