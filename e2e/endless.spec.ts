@@ -20,7 +20,7 @@ test('one game follows the other, also when a beat is skipped, until the player 
   await openHome(page)
   await openLibrary(page)
   const onDevice = () => page.evaluate(() => localStorage.getItem('@Lyrivo:downloadedBeats'))
-  await expect.poll(onDevice).toMatch(/"A001":true.*"A008":true/)
+  await expect.poll(onDevice).toMatch(/(?=.*"A001":true).*"A008":true/)
   const rows = page.getByRole('listitem').getByText(/^(Velmora|Ninth Street Whistle|Duck Tax)$/)
   const beats = page
     .getByRole('listitem')
