@@ -10,7 +10,7 @@ export function QueueRow({ entry }: { entry: QueueEntry }) {
   const { title, artist, isCurrent, isPriority } = entry
   const tone = isCurrent ? 'accent' : 'primary'
   return (
-    <View style={[styles.row, isCurrent && current, isPriority && priority]}>
+    <View style={[styles.row, isCurrent && current, isPriority && [styles.marked, priority]]}>
       <Control
         label={`Play ${title}, ${artist}`}
         aria-current={isCurrent || undefined}
@@ -95,10 +95,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    paddingHorizontal: 14,
-    borderLeftWidth: 3,
-    borderLeftColor: 'transparent',
+    paddingLeft: 17,
+    paddingRight: 14,
   },
+  // Only here is there an edge: forced colours also paint a transparent one.
+  marked: { paddingLeft: 14, borderLeftWidth: 3 },
   pressed: { backgroundColor: 'rgba(255, 255, 255, 0.07)' },
   moves: { width: 28 },
   remove: { width: 32 },
