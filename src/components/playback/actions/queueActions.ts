@@ -1,0 +1,105 @@
+import {
+  BeatDownloads,
+  BeatPlayerOrchestrator,
+  QueueManager,
+  type QueueOptions,
+  RepeatMode,
+  type RepeatModeName,
+  type Track,
+} from '@/playback'
+import { bringBack } from '../fetchBeat'
+import { leaveQueueAlone } from '../joinOnArrival'
+import { beginChoice } from '../newestChoice'
+import { heard } from './heard'
+import { note } from './note'
+import { soundActions } from './soundActions'
+
+const player = BeatPlayerOrchestrator
+
+/** Takes beats out of the queue. When the one that plays goes, the next one plays in its place. */
+async function takeOut(change: () => void) {
+  const wasPlaying = player.isOn()
+  const before = QueueManager.getCurrentTrack()
+  change()
+  const track = QueueManager.getCurrentTrack()
+  if (!track) await soundActions.unload()
+  else if (wasPlaying && track !== before) await heard(player.play())
+}
+
+/** What plays next. */
+export const queueActions = {
+  async setQueue(tracks: readonly Track[], options: QueueOptions = {}) {
+    beginChoice()
+    leaveQueueAlone()
+    note('SET_QUEUE', { trackCount: tracks.length, options })
+    await player.loadQueue(tracks, options).catch(() => {}) // logged by the player
+  },
+  addToQueue(track: Track) {
+    note('ADD_TO_QUEUE', { trackTitle: track.beatTitle })
+    QueueManager.addToQueue(track)
+  },
+  addToQueueTop(track: Track) {
+    note('ADD_TO_QUEUE_TOP', { trackTitle: track.beatTitle })
+    QueueManager.addToTop(track)
+  },
+  addToQueueBottom(track: Track) {
+    note('ADD_TO_QUEUE_BOTTOM', { trackTitle: track.beatTitle })
+    QueueManager.addToBottom(track)
+  },
+  resetAutoQueue(tracks: readonly Track[]) {
+    note('RESET_AUTO_QUEUE', { trackCount: tracks.length })
+    QueueManager.resetAutoQueue(tracks)
+  },
+  isPriorityTrack: (track: Track) => QueueManager.isPriorityTrack(track),
+  addNext(track: Track) {
+    note('ADD_NEXT', { trackTitle: track.beatTitle })
+    QueueManager.addNext(track)
+  },
+  addToPriority(track: Track) {
+    note('ADD_TO_PRIORITY', { trackTitle: track.beatTitle })
+    QueueManager.addToPriority(track)
+  },
+  addToPriorityFirst(track: Track) {
+    note('ADD_TO_PRIORITY_FIRST', { trackTitle: track.beatTitle })
+    QueueManager.addToPriorityFirst(track)
+  },
+  clearQueue() {
+    leaveQueueAlone()
+    note('CLEAR_QUEUE')
+    QueueManager.clear()
+  },
+  async removeFromQueue(index: number) {
+    note('REMOVE_FROM_QUEUE', { index })
+    await takeOut(() => QueueManager.removeTrack(index))
+  },
+  reorderQueue(fromIndex: number, toIndex: number) {
+    note('REORDER_QUEUE', { fromIndex, toIndex })
+    QueueManager.moveTrack(fromIndex, toIndex)
+  },
+  async jumpToQueueIndex(index: number, autoPlay = true) {
+    const isWanted = beginChoice()
+    note('JUMP_TO_QUEUE_INDEX', { index, autoPlay })
+    const track = QueueManager.getState().queue[index]
+    if (track && BeatDownloads.isMissing(track) && !(await bringBack(track, isWanted))) return
+    const place = track ? QueueManager.getState().queue.indexOf(track) : -1 // it may have moved meanwhile
+    await heard(player.jumpToQueueIndex(place, autoPlay))
+  },
+  async clearPriorityQueue() {
+    note('CLEAR_PRIORITY_QUEUE')
+    await takeOut(() => QueueManager.clearPriorityQueue())
+  },
+  toggleShuffle() {
+    note('TOGGLE_SHUFFLE')
+    QueueManager.toggleShuffle()
+  },
+  setRepeatMode(mode: RepeatModeName) {
+    note('SET_REPEAT_MODE', { mode })
+    QueueManager.setRepeatMode(mode)
+  },
+  cycleRepeatMode() {
+    const currentMode = QueueManager.getState().repeatMode
+    const nextMode = currentMode === RepeatMode.ONE ? RepeatMode.ALL : RepeatMode.ONE
+    note('CYCLE_REPEAT_MODE', { currentMode, nextMode })
+    QueueManager.setRepeatMode(nextMode)
+  },
+}
