@@ -1,6 +1,12 @@
 import { callSafely } from './callSafely'
 import { Logger } from './log/Logger'
 
+interface FailureTexts {
+  /** Without one, an error at the first call reaches whoever subscribes. */
+  atOnce?: string
+  later: string
+}
+
 /** What a manager is made of: a state that is replaced on every change, and whoever follows it. */
 export abstract class Store<State> {
   protected readonly listeners = new Set<(state: State) => void>()
@@ -8,6 +14,7 @@ export abstract class Store<State> {
   constructor(
     protected readonly tag: string,
     protected state: State,
+    private readonly failureTexts: FailureTexts = { later: 'Error in listener callback' },
   ) {}
 
   /** The same record until the next change. */
@@ -16,7 +23,9 @@ export abstract class Store<State> {
   /** Calls the listener at once and after every change. Returns a function that ends this. */
   subscribe = (listener: (state: State) => void): (() => void) => {
     this.listeners.add(listener)
-    listener(this.getState())
+    const { atOnce } = this.failureTexts
+    if (atOnce) this.call(listener, this.getState(), atOnce)
+    else listener(this.getState())
     return () => {
       this.listeners.delete(listener)
     }
@@ -33,9 +42,11 @@ export abstract class Store<State> {
 
   protected tell(): void {
     const state = this.getState()
-    for (const listener of this.listeners) {
-      callSafely(listener, error => Logger.error(this.tag, 'Error in listener callback', error), state)
-    }
+    for (const listener of this.listeners) this.call(listener, state)
+  }
+
+  protected call(listener: (state: State) => void, state: State, failure = this.failureTexts.later): void {
+    callSafely(listener, error => Logger.error(this.tag, failure, error), state)
   }
 
   protected dropListeners(): void {

@@ -6,7 +6,8 @@ beforeEach(() => {
   MetadataService.clearCache()
 })
 
-test.each<[Track, object]>([
+test.each<[Track | null, object]>([
+  [null, { id: null, title: 'Unknown Title', bpm: null }],
   [
     { title: ' Sync Beat ', bpm: 100 },
     { title: 'Sync Beat', artist: 'Unknown Artist', bpm: 100 },

@@ -13,7 +13,10 @@ const first = (...values: unknown[]) => values.find(Boolean)
 const textOf = (value: unknown): string | null => (value ? String(value).trim() : null)
 
 function bpmOf(value: unknown): number | null {
-  if (value === undefined) return null
+  if (value === undefined) {
+    console.warn(`${TAG} BPM is null or empty`)
+    return null
+  }
   const bpm = Number(value)
   if (bpm >= 1 && bpm <= MAX_BPM) return Math.round(bpm)
   console.warn(`${TAG} Invalid BPM value:`, value)
@@ -27,7 +30,9 @@ function millisecondsOf(value: unknown, mayBeSeconds = true): number | null {
     console.warn(`${TAG} Invalid duration value:`, value)
     return null
   }
-  return Math.round(mayBeSeconds && duration > 0 && duration < LEAST_MS ? duration * 1000 : duration)
+  if (!mayBeSeconds || duration === 0 || duration >= LEAST_MS) return Math.round(duration)
+  console.warn(`${TAG} Duration seems to be in seconds, converting:`, value)
+  return Math.round(duration * 1000)
 }
 
 function metadataOf(track: Track): TrackMetadata {
@@ -36,8 +41,8 @@ function metadataOf(track: Track): TrackMetadata {
   const isInSeconds = !(Number(track.beatEndMs) >= LEAST_MS)
   return {
     id: (first(track.beatId, track.id, track.trackId, track.uri, track.localPath) as string) ?? null,
-    title: textOf(first(track.beatTitle, track.title, track.name)) ?? 'Unknown Title',
-    artist: textOf(first(track.beatArtist, track.artist, track.creator)) ?? 'Unknown Artist',
+    title: textOf(first(track.beatTitle, track.title, track.name)) ?? NO_METADATA.title,
+    artist: textOf(first(track.beatArtist, track.artist, track.creator)) ?? NO_METADATA.artist,
     bpm: bpmOf(first(track.beatBpm, track.bpm, track.tempo)),
     durationMs: millisecondsOf(
       first(track.beatEndMs, track.duration, track.durationMs, track.durationMillis),
@@ -49,6 +54,18 @@ function metadataOf(track: Track): TrackMetadata {
   }
 }
 
+const NO_METADATA: TrackMetadata = {
+  id: null,
+  title: 'Unknown Title',
+  artist: 'Unknown Artist',
+  bpm: null,
+  durationMs: null,
+  coverArt: null,
+  uri: null,
+  beatDropMs: null,
+  beatEndMs: null,
+}
+
 const known = new Map<string, TrackMetadata>()
 let catalogue: ReadonlyMap<string, BeatRecord> = new Map()
 
@@ -56,7 +73,11 @@ BeatSounds.subscribe(beatId => known.delete(beatId))
 
 /** A track's title, tempo and timing under one name each, whichever names its record uses. */
 export const MetadataService = {
-  getMetadata(track: Track): TrackMetadata {
+  getMetadata(track: Track | null): TrackMetadata {
+    if (!track) {
+      console.warn(`${TAG} Cannot get metadata: track is null`)
+      return { ...NO_METADATA }
+    }
     const id = first(track.beatId, track.id, track.trackId, track.uri, track.localPath) as string | undefined
     const cached = id && known.get(id)
     if (cached) return cached
@@ -76,7 +97,10 @@ export const MetadataService = {
     catalogue = beats
     known.clear()
   },
-  clearCache: () => known.clear(),
+  clearCache(): void {
+    Logger.debug(TAG, 'Cache cleared', { removedEntries: known.size })
+    known.clear()
+  },
   removeFromCache(id: string): void {
     if (known.delete(id)) Logger.debug(TAG, 'Removed from cache', { trackId: id })
   },

@@ -16,6 +16,7 @@ const engine = {
     engine.state.isPlaying = true
     EventBus.emit('AUDIO_PLAYING', { position: 0, engine: 'stream' })
   },
+  async pause() {},
   async seekTo(seconds: number) {
     engine.state.position = seconds
   },
@@ -52,6 +53,9 @@ test('a file is loaded once, and again after it could not be loaded', async () =
 
 test('the state follows the engine, also when media keys move it', async () => {
   await PlaybackManager.loadTrack({ uri: 'a' })
+  expect(PlaybackManager.getState()).toBe('STOPPED')
+  await PlaybackManager.pause()
+  expect(PlaybackManager.getState()).toBe('PAUSED')
   await PlaybackManager.seek(2500)
   expect([PlaybackManager.getState(), PlaybackManager.getPositionMs()]).toEqual(['PAUSED', 2500])
   await PlaybackManager.play()

@@ -3,6 +3,7 @@ import { clock } from '@/platform/clock'
 import { BeatSounds } from './beats/BeatSounds'
 import { trackAddress } from './trackAddress'
 import {
+  type AudioEngine,
   type EngineSlot,
   type LockScreenInfo,
   PLAYBACK_STATES,
@@ -69,9 +70,15 @@ class Manager {
   /** A file that is loaded already, or on its way, is not loaded again. */
   async loadTrack(track: Track): Promise<void> {
     const engine = this.slot?.current
-    if (!engine) throw this.failed('loadTrack', new Error('Audio engine not initialized'))
+    if (!engine) {
+      Logger.error(TAG, 'loadTrack() failed: Audio engine not initialized')
+      throw new Error('Audio engine not initialized')
+    }
     const address = trackAddress(track)
-    if (!address) throw this.failed('loadTrack', new Error('Invalid track object'))
+    if (!address) {
+      Logger.error(TAG, 'loadTrack() failed: Invalid track')
+      throw new Error('Invalid track object')
+    }
     if (this.loading?.address === address) return this.loading.done
     if (this.holds(track)) return
 
@@ -109,29 +116,35 @@ class Manager {
     })
   }
 
-  pause = () => this.ask('pause', engine => engine.pause())
-  stop = () => this.ask('stop', engine => engine.stop())
+  pause = () => this.rest('pause', 'PAUSED')
+  stop = () => this.rest('stop', 'STOPPED')
 
   async seek(positionMs: number): Promise<void> {
-    await this.ask('seek', async engine => {
+    const move = async (engine: AudioEngine) => {
       this.setState('SEEKING')
       try {
         await engine.seekTo(positionMs / 1000)
       } finally {
         this.setState(engine.state.isPlaying ? 'PLAYING' : 'PAUSED')
       }
-    })
+    }
+    await this.ask('seek', move, { positionMs })
   }
 
   /** Of this track; the player's master volume is applied on top. */
   async setVolume(volume: number): Promise<void> {
     this.trackVolume = clamp(volume)
-    await this.applyVolume()
+    if (!this.slot?.current) return Logger.error(TAG, 'setVolume() failed: Audio engine not initialized')
+    await this.applyVolume().catch(error => {
+      Logger.error(TAG, 'setVolume() FAILED', { volume: this.volume, error: messageOf(error) })
+    })
   }
 
   setMasterVolume(volume: number): void {
     this.masterVolume = clamp(volume)
-    void this.applyVolume()
+    this.applyVolume().catch(error => {
+      Logger.warn(TAG, 'Error applying master volume', { error: messageOf(error) })
+    })
   }
 
   getMasterVolume = (): number => this.masterVolume
@@ -166,43 +179,50 @@ class Manager {
 
   /** Called when another engine has taken over. */
   async followEngine(): Promise<void> {
-    await this.applyVolume()
+    await this.setVolume(this.trackVolume)
     this.setState(this.slot?.current?.state.isPlaying ? 'PLAYING' : 'PAUSED')
   }
 
   subscribe = (listener: (update: PlaybackUpdate) => void): (() => void) => {
     this.listeners.add(listener)
-    this.tell(listener)
+    this.tell(listener, 'Error in listener during initial notification')
     return () => {
       this.listeners.delete(listener)
     }
   }
 
+  private rest(operation: 'pause' | 'stop', state: PlaybackStateName): Promise<void> {
+    return this.ask(operation, async engine => {
+      await engine[operation]()
+      if (!engine.state.isPlaying) this.setState(state)
+    })
+  }
+
   private async ask(
     operation: string,
-    run: (engine: NonNullable<EngineSlot['current']>) => Promise<void>,
+    run: (engine: AudioEngine) => Promise<void>,
+    details?: object,
   ): Promise<void> {
     const engine = this.slot?.current
     if (!engine) return Logger.error(TAG, `${operation}() failed: Audio engine not initialized`)
     try {
       await run(engine)
     } catch (error) {
-      throw this.failed(operation, error)
+      throw this.failed(operation, error, details)
     }
   }
 
-  private failed(operation: string, error: unknown): unknown {
-    Logger.error(TAG, `${operation}() FAILED`, { error: messageOf(error) })
+  private failed(operation: string, error: unknown, details?: object): unknown {
+    Logger.error(TAG, `${operation}() FAILED`, { ...details, error: messageOf(error) })
     return error
   }
 
+  private get volume(): number {
+    return this.masterVolume * this.trackVolume
+  }
+
   private async applyVolume() {
-    const volume = this.masterVolume * this.trackVolume
-    try {
-      await this.slot?.current?.setVolume(volume)
-    } catch (error) {
-      Logger.error(TAG, 'setVolume() FAILED', { volume, error: messageOf(error) })
-    }
+    await this.slot?.current?.setVolume(this.volume)
   }
 
   private setState(state: PlaybackStateName) {
@@ -227,18 +247,14 @@ class Manager {
     for (const listener of this.listeners) this.tell(listener)
   }
 
-  private tell(listener: (update: PlaybackUpdate) => void) {
+  private tell(listener: (update: PlaybackUpdate) => void, failure = 'Error in listener callback') {
     const update = {
       state: this.state,
       track: this.track,
       positionMs: this.getPositionMs(),
       durationMs: this.getDurationMs(),
     }
-    callSafely(
-      listener,
-      error => Logger.error(TAG, 'Error in listener callback', { error: messageOf(error) }),
-      update,
-    )
+    callSafely(listener, error => Logger.error(TAG, failure, { error: messageOf(error) }), update)
   }
 }
 

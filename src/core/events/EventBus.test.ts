@@ -25,6 +25,19 @@ test('listeners run at once, in order, and one that fails stops nobody', () => {
   expect(EventBus.getStats()).toMatchObject({ eventCounts: { PREFERENCES_RESET: 3 }, activeListeners: 1 })
 })
 
+test('whoever was taken away hears nothing more, and takes no later registration along', () => {
+  const heard: string[] = []
+  const hear = () => heard.push('hear')
+  const stopFirst = EventBus.on('PREFERENCES_RESET', hear)
+  stopFirst()
+  EventBus.on('PREFERENCES_RESET', hear)
+  stopFirst()
+  EventBus.on('PREFERENCES_RESET', () => EventBus.off('PREFERENCES_RESET'))
+  EventBus.on('PREFERENCES_RESET', () => heard.push('too late'))
+  EventBus.emit('PREFERENCES_RESET', {})
+  expect(heard).toEqual(['hear'])
+})
+
 test('the history is bounded, the counts are not', () => {
   for (let index = 0; index <= 1000; index++) EventBus.emit('GAME_STARTED', index)
   expect(EventBus.getHistory()).toHaveLength(1000)

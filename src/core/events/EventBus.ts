@@ -51,7 +51,10 @@ function on<Name extends AppEventName>(
 ): () => void {
   const registered = listeners.get(eventName) ?? new Set()
   listeners.set(eventName, registered.add(listener))
+  let isOn = true
   return () => {
+    if (!isOn) return // it may have been registered again since
+    isOn = false
     registered.delete(listener)
     if (registered.size === 0 && listeners.get(eventName) === registered) listeners.delete(eventName)
   }
@@ -73,8 +76,10 @@ export const EventBus = {
   },
   /** Takes away every listener of the name, or of all names. */
   off(eventName?: AppEventName) {
-    if (eventName) listeners.delete(eventName)
-    else listeners.clear()
+    for (const name of eventName ? [eventName] : [...listeners.keys()]) {
+      listeners.get(name)?.clear() // an event that is being told spares the rest
+      listeners.delete(name)
+    }
   },
 
   getHistory: (limit?: number) => history.latest(limit),

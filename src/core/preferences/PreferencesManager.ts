@@ -65,7 +65,8 @@ class Manager {
     const found = await this.record.load()
     if (found === 'nothing') Logger.info(TAG, 'No saved preferences found, using defaults')
     else if (found === 'failed') Logger.error(TAG, 'Error loading preferences')
-    else if (found !== 'unusable') {
+    else if (found === 'unusable') Logger.warn(TAG, 'Unknown preferences version')
+    else {
       Logger.info(TAG, 'Loaded preferences from storage', { preferences: this.preferences })
     }
     // Preferences that came with this version are written back with the others.

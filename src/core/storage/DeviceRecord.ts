@@ -1,6 +1,4 @@
-import { callSafely } from '../callSafely'
 import { EventBus } from '../events/EventBus'
-import { Logger } from '../log/Logger'
 import { Store } from '../Store'
 import { StorageService, type StoredValue } from './StorageService'
 import type { Shape } from './shapes'
@@ -98,9 +96,7 @@ export class DeviceRecord<T> extends Store<T> {
   }
 
   private tellFollowers() {
-    for (const listener of this.followers) {
-      callSafely(listener, error => Logger.error(this.tag, 'Error in listener callback', error), this.state)
-    }
+    for (const listener of this.followers) this.call(listener, this.state)
   }
 
   private hold(make: (before: T) => T, stays: boolean): Change<T> {

@@ -44,6 +44,9 @@ export class BeatIdSet extends Store<IdSetState> {
   }
 
   initialize(): Promise<void> {
+    if (this.starting !== null) {
+      Logger.warn(this.tag, this.state.isInitialized ? 'Already initialized' : 'Already loading...')
+    }
     this.starting ??= this.load()
     return this.starting
   }
@@ -83,7 +86,7 @@ export class BeatIdSet extends Store<IdSetState> {
       Logger.warn(this.tag, 'Invalid beatId')
       return false
     }
-    if (!this.state.isInitialized) await this.initialize()
+    if (!this.state.isInitialized) await (this.starting ?? this.initialize())
     const { already, absent, adding, removing, events, noun } = this.words
     const isMarked = this.record.getState().has(beatId)
     const isWanted = decide(isMarked)

@@ -71,7 +71,7 @@ export const BeatSounds = {
   },
   /** Compares with a new catalogue. Sounds that are the same take its timing, which may be corrected. */
   async compare(beats: readonly BeatRecord[]): Promise<void> {
-    await Promise.all([sounds.load(), DownloadedBeatsManager.initialize()])
+    await Promise.all([sounds.load(), DownloadedBeatsManager.whenLoaded()])
     addresses = new Map(beats.map(({ beatId, url = '' }) => [beatId, url]))
     const all = sounds.getState()
     const changed = beats.flatMap(beat => {

@@ -33,7 +33,7 @@ async function lookForFiles(beatIds: readonly string[]): Promise<ReadonlySet<str
   try {
     return await BeatFileStore.whichExist(beatIds)
   } catch (error) {
-    Logger.warn(TAG, 'Error checking files', { error: messageOf(error) })
+    Logger.warn(TAG, 'Error checking file', { error: messageOf(error) })
     return null
   }
 }
@@ -54,6 +54,14 @@ class Manager extends Store<DownloadedBeatsState> {
   }
 
   initialize(): Promise<void> {
+    if (this.starting !== null) {
+      Logger.warn(TAG, this.state.isInitialized ? 'Already initialized' : 'Already loading...')
+    }
+    return this.whenLoaded()
+  }
+
+  /** For whoever may come before the start has loaded the record. */
+  whenLoaded(): Promise<void> {
     this.starting ??= this.load()
     return this.starting
   }
@@ -92,7 +100,7 @@ class Manager extends Store<DownloadedBeatsState> {
       return
     }
     this.change({ isVerifying: true })
-    if (!this.state.isInitialized) await this.initialize()
+    if (!this.state.isInitialized) await this.whenLoaded()
     Logger.info(TAG, 'Starting parallel file verification', { beatCount: beatIds.length })
     const startedAt = Date.now()
     const before = this.state.downloadedBeats
@@ -134,8 +142,9 @@ class Manager extends Store<DownloadedBeatsState> {
     const { downloadedCount } = this.state
     if (found === 'nothing') Logger.info(TAG, 'No saved download status found')
     else if (found === 'failed') Logger.error(TAG, 'Error loading from storage')
-    else if (found === 'unusable') Logger.warn(TAG, 'Invalid data format')
+    else if (found === 'unusable') Logger.info(TAG, 'Cache version mismatch, starting fresh')
     else {
+      if (found === 'part') Logger.warn(TAG, 'Invalid data format')
       const count = Object.keys(this.state.downloadedBeats).length
       Logger.info(TAG, 'Loaded from storage', { count, downloadedCount })
     }

@@ -1,4 +1,3 @@
-import { Logger, messageOf } from '@/core'
 import { PlaybackManager } from '../PlaybackManager'
 import { BeatFileStore } from './BeatFileStore'
 import { DownloadedBeatsManager } from './DownloadedBeatsManager'
@@ -7,7 +6,7 @@ async function works(step: () => unknown, failure: string): Promise<boolean> {
   try {
     return (await step()) !== false
   } catch (error) {
-    Logger.warn('[BeatCacheCleaner]', failure, { error: messageOf(error) })
+    console.warn(failure, error)
     return false
   }
 }

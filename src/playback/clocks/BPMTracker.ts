@@ -40,7 +40,10 @@ class BeatClock extends Store<BeatClockState> {
   private isBeforeSound = false
 
   constructor() {
-    super(TAG, INITIAL)
+    super(TAG, INITIAL, {
+      atOnce: 'Error in listener during initial notification',
+      later: 'Error in listener:',
+    })
   }
 
   initialize({ getPositionMs, isCalibrated = () => true }: Options): void {

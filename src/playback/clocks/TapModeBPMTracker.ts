@@ -32,7 +32,7 @@ class TapClock extends Store<TapClockState> {
   private readonly stopFollowingApp: () => void
 
   constructor() {
-    super(TAG, INITIAL)
+    super(TAG, INITIAL, { later: 'Listener error' })
     this.stopFollowingApp = appState.subscribe(state => {
       if (state !== 'active' || this.startedAt === null) return
       Logger.debug(TAG, 'App returned to foreground, resyncing')
@@ -43,6 +43,7 @@ class TapClock extends Store<TapClockState> {
 
   setBPM(bpm: number | null): void {
     const msPerBeat = bpm ? 60_000 / bpm : null
+    Logger.debug(TAG, 'BPM set', { bpm, msPerBeat })
     this.change({ bpm, msPerBeat, msPerBar: msPerBeat && msPerBeat * BAR_LENGTH })
     EventBus.emit('TAP_MODE_BPM_CHANGED', { bpm, msPerBeat })
   }
@@ -55,6 +56,7 @@ class TapClock extends Store<TapClockState> {
     }
     this.startedAt = clock.monotonicMs() - this.elapsedBeforePause
     this.stopTicking = clock.every(TICK_MS, () => this.tick())
+    Logger.debug(TAG, 'Started', { bpm: this.state.bpm })
     this.change({ isActive: true, isPaused: false })
     EventBus.emit('TAP_MODE_STARTED')
   }
@@ -64,6 +66,8 @@ class TapClock extends Store<TapClockState> {
     this.elapsedBeforePause = this.getElapsedMs()
     this.startedAt = null
     this.stopTicking?.()
+    const { currentBarInt: bar, currentBeatInt: beat } = this.state
+    Logger.debug(TAG, 'Paused', { elapsed: this.elapsedBeforePause, bar, beat })
     this.change({ isActive: false, isPaused: this.elapsedBeforePause > 0 })
     EventBus.emit('TAP_MODE_PAUSED')
   }
@@ -72,6 +76,7 @@ class TapClock extends Store<TapClockState> {
     this.pause()
     this.elapsedBeforePause = 0
     const { bpm, msPerBeat, msPerBar } = this.state
+    Logger.debug(TAG, 'Reset')
     this.change({ ...INITIAL, bpm, msPerBeat, msPerBar })
     EventBus.emit('TAP_MODE_RESET')
   }
@@ -95,7 +100,8 @@ class TapClock extends Store<TapClockState> {
     const total = (bar - 1) * BAR_LENGTH + (beat - 1)
     this.elapsedBeforePause = total * msPerBeat
     if (this.startedAt !== null) this.startedAt = clock.monotonicMs() - this.elapsedBeforePause
-    this.change(this.at(total))
+    Logger.debug(TAG, 'Seeked', { bar, beat })
+    this.change({ ...this.at(total), isPaused: this.startedAt === null && total > 0 })
     EventBus.emit('TAP_MODE_SEEKED', { bar, beat })
   }
 

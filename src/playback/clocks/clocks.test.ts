@@ -131,4 +131,9 @@ test('the tap clock keeps its place over a pause and goes at most 16 bars back',
   TapModeBPMTracker.seekBeats(-100)
   expect(TapModeBPMTracker.getState()).toMatchObject({ currentBarInt: 4, currentBeatInt: 1 })
   TapModeBPMTracker.reset()
+  for (const bar of [2, 1]) {
+    TapModeBPMTracker.seekToBeat(bar)
+    expect(TapModeBPMTracker.getState().isPaused).toBe(bar > 1)
+  }
+  TapModeBPMTracker.reset()
 })

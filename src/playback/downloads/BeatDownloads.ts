@@ -59,7 +59,7 @@ function roomForMore(): number {
 /** The makers have withdrawn them: nobody could remove them any more. */
 async function dropWithdrawn(beats: readonly BeatRecord[]) {
   if (beats.length === 0) return
-  await DownloadedBeatsManager.initialize()
+  await DownloadedBeatsManager.whenLoaded()
   const present = new Set(beats.map(({ beatId }) => beatId))
   const withdrawn = Object.keys(DownloadedBeatsManager.getDownloadedMap()).filter(
     beatId =>

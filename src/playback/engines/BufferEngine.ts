@@ -64,6 +64,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
       const isAllowed = await this.openGraph()
         .resume(this.sound, this.loops)
         .catch(error => {
+          Logger.warn(this.tag, 'audioContext.resume() failed', { error: messageOf(error) })
           if (move === this.moves) throw error
           return false // nobody waits for it any more
         })

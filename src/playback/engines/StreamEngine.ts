@@ -1,4 +1,4 @@
-import { EventBus, Logger, messageOf, PreferencesManager } from '@/core'
+import { callSafely, EventBus, Logger, messageOf, PreferencesManager } from '@/core'
 import { appState } from '@/platform/appState'
 import { audioFocus, type FocusOwner } from '@/platform/audioFocus'
 import { type OwnChange, streamPlayer } from '@/platform/streamPlayer'
@@ -113,11 +113,13 @@ class StreamEngine extends EngineBase implements AudioEngine {
 
   setLockScreenEnabled(enabled: boolean): void {
     this.isOnLockScreen = enabled
-    if (enabled) {
-      streamPlayer.setVolume(this.wantedVolume)
-      this.showOnLockScreen()
-    } else if (this.isBesideGame()) streamPlayer.giveWay()
-    else streamPlayer.hideFromLockScreen()
+    this.attempt('Failed to toggle lock screen controls', () => {
+      if (enabled) {
+        streamPlayer.setVolume(this.wantedVolume)
+        this.showOnLockScreen()
+      } else if (this.isBesideGame()) streamPlayer.giveWay()
+      else streamPlayer.hideFromLockScreen()
+    })
   }
 
   /** Whatever is asked for while the sound is interrupted holds afterwards. */
@@ -127,7 +129,13 @@ class StreamEngine extends EngineBase implements AudioEngine {
   }
 
   protected position = () => (this.isLoaded ? streamPlayer.position() : 0)
-  protected applyVolume = (volume: number) => streamPlayer.setVolume(volume)
+  protected applyVolume = (volume: number) =>
+    this.attempt('Error setting volume', () => streamPlayer.setVolume(volume))
+
+  /** The sound goes on without what fails here. */
+  private attempt(failure: string, step: () => void, level: 'warn' | 'error' = 'warn') {
+    callSafely(step, error => Logger[level](this.tag, failure, { error: messageOf(error) }))
+  }
 
   private get isLoaded(): boolean {
     return this.held.uri !== null
@@ -140,11 +148,8 @@ class StreamEngine extends EngineBase implements AudioEngine {
 
   private showOnLockScreen() {
     if (!this.isOnLockScreen || !this.isLoaded) return
-    try {
-      streamPlayer.showOnLockScreen(this.info ?? { title: null, artist: null, artworkUrl: null })
-    } catch (error) {
-      Logger.warn(this.tag, 'Failed to set lock screen controls', { error: messageOf(error) })
-    }
+    const info = this.info ?? { title: null, artist: null, artworkUrl: null }
+    this.attempt('Failed to set lock screen controls', () => streamPlayer.showOnLockScreen(info))
   }
 
   /** Another engine plays the game. */
@@ -181,14 +186,20 @@ class StreamEngine extends EngineBase implements AudioEngine {
 
   private interrupt() {
     if (!this.held.isPlaying) return
-    streamPlayer.pause()
-    this.change({ isPlaying: false })
-    this.isInterrupted = true
+    const pause = () => {
+      streamPlayer.pause()
+      this.change({ isPlaying: false })
+      this.isInterrupted = true
+    }
+    this.attempt('Background pause failed', pause, 'error')
   }
 
   private goOn() {
     const mayPlay = this.hasFocus && this.maySound(appState.current() === 'active')
-    if (this.isInterrupted && mayPlay) void this.play().catch(() => {}) // logged there
+    if (!this.isInterrupted || !mayPlay) return
+    this.play().catch(error => {
+      Logger.error(this.tag, 'Background resume failed', { error: messageOf(error) })
+    })
   }
 }
 

@@ -1,4 +1,4 @@
-import { EventBus } from '@/core'
+import { EventBus, Logger, messageOf } from '@/core'
 import { audioFocus } from '@/platform/audioFocus'
 import { touch } from '@/platform/touch'
 import type { AudioEngineState, EngineName } from '../types'
@@ -22,12 +22,16 @@ export abstract class EngineBase {
     enabled: true,
   }
 
-  constructor(protected readonly tag: string) {}
+  constructor(protected readonly tag: string) {
+    for (const operation of ['play', 'pause', 'stop', 'seekTo'] as const) this.logFailuresOf(operation)
+  }
 
   /** In seconds: where playback stands. */
   protected abstract position(): number
   abstract play(): Promise<void>
   abstract pause(): Promise<void>
+  abstract stop(): Promise<void>
+  abstract seekTo(seconds: number): Promise<void>
   protected abstract applyVolume(volume: number): void
 
   get state(): AudioEngineState {
@@ -95,6 +99,19 @@ export abstract class EngineBase {
     const { isTaken } = this
     this.isTaken = false
     return isTaken
+  }
+
+  /** Also where nobody waits for the outcome. */
+  private logFailuresOf(operation: 'play' | 'pause' | 'stop' | 'seekTo') {
+    const run = this[operation].bind(this) as (to?: number) => Promise<void>
+    this[operation] = async (to?: number) => {
+      try {
+        await run(to)
+      } catch (error) {
+        Logger.error(this.tag, `${operation}() FAILED`, { to, error: messageOf(error) })
+        throw error
+      }
+    }
   }
 
   protected forgetRefusedStart(): void {

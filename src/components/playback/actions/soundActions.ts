@@ -27,8 +27,11 @@ async function seekBy(unit: 'Bars' | 'Beats', count: number) {
     return
   }
   const beats = unit === 'Bars' ? BEATS_PER_BAR * count : count
-  const newPositionMs = Math.max(0, PlaybackManager.getPositionMs() + (beats * 60_000) / bpm)
-  note(`SEEK_BY_${unit.toUpperCase()}`, { [unit.toLowerCase()]: count, newPositionMs })
+  const currentPositionMs = PlaybackManager.getPositionMs()
+  const newPositionMs = Math.max(0, currentPositionMs + (beats * 60_000) / bpm)
+  const step = { [unit.toLowerCase()]: count, newPositionMs }
+  Logger.info(TAG, `seekBy${unit}`, { ...step, currentPositionMs, bpm })
+  note(`SEEK_BY_${unit.toUpperCase()}`, step)
   await player.seek(newPositionMs)
 }
 
