@@ -1,7 +1,7 @@
 import { callSafely } from './callSafely'
 import { Logger } from './log/Logger'
 
-interface FailureTexts {
+export interface FailureTexts {
   /** Without one, an error at the first call reaches whoever subscribes. */
   atOnce?: string
   later: string

@@ -7,6 +7,7 @@ const content = (sources: { readCached?: unknown; readBuiltIn?: unknown; fetch?:
   const loading = loadOfflineFirst<string>({
     tag: '[Test]',
     collection: 'tests',
+    noun: 'tests',
     readCached: async () => null,
     readBuiltIn: gone,
     fetch: gone,

@@ -6,6 +6,8 @@ export interface OfflineFirst<T> {
   tag: string
   /** Where the cloud has them. */
   collection: string
+  /** What the log calls them. */
+  noun: string
   /** What was kept of the cloud's last answer. */
   readCached: () => Promise<readonly T[] | null>
   readBuiltIn: () => Promise<readonly T[]>
@@ -34,7 +36,7 @@ export async function loadOfflineFirst<T>(content: OfflineFirst<T>): Promise<voi
 }
 
 async function readDevice<T>(content: OfflineFirst<T>): Promise<readonly T[] | null> {
-  const { tag, readCached, readBuiltIn } = content
+  const { tag, noun, readCached, readBuiltIn } = content
   try {
     const cached = await readCached()
     if (cached?.length) {
@@ -46,10 +48,11 @@ async function readDevice<T>(content: OfflineFirst<T>): Promise<readonly T[] | n
   }
   try {
     const builtIn = await readBuiltIn()
-    if (builtIn.length) Logger.info(tag, 'Loaded bundled fallback', { count: builtIn.length })
+    if (builtIn.length) Logger.info(tag, `Loaded bundled fallback ${noun}`, { count: builtIn.length })
+    else Logger.info(tag, `No bundled fallback ${noun} shipped`)
     return builtIn
   } catch (failure) {
-    Logger.warn(tag, 'Failed to load bundled fallback', { error: messageOf(failure) })
+    Logger.warn(tag, `Failed to load bundled fallback ${noun}`, { error: messageOf(failure) })
     return null
   }
 }

@@ -1,7 +1,7 @@
 import { EventBus } from '../events/EventBus'
 import { keepAsking } from '../keepAsking'
 import { Logger } from '../log/Logger'
-import { Store } from '../Store'
+import { type FailureTexts, Store } from '../Store'
 import type { BaseProvider } from './BaseProvider'
 
 export interface ProviderInfo {
@@ -30,14 +30,17 @@ export abstract class ProviderManager<P extends BaseProvider, State> extends Sto
 
   constructor(
     tag: string,
-    state: State,
     private readonly settings: Settings<P>,
+    failureTexts?: FailureTexts,
   ) {
-    super(tag, state)
+    super(tag, undefined as State, failureTexts)
   }
 
   /** What listeners are to know now. */
   protected abstract describe(): State
+
+  /** A new record each time: the providers change without telling. */
+  override getState = (): State => this.describe()
 
   registerProvider(provider: P): void {
     const { tag, settings } = this
@@ -71,6 +74,7 @@ export abstract class ProviderManager<P extends BaseProvider, State> extends Sto
       Logger.warn(this.tag, 'Already initialized')
       return Promise.resolve()
     }
+    if (this.isInitializing) Logger.warn(this.tag, 'Already initializing...')
     this.starting ??= this.start()
     return this.starting
   }
@@ -80,7 +84,7 @@ export abstract class ProviderManager<P extends BaseProvider, State> extends Sto
     for (const [name, make] of Object.entries(providers)) {
       if (!this.getProviderByName(name)) this.registerProvider(make())
     }
-    if (!this.isInitialized) await this.initialize()
+    if (!this.isInitialized) await (this.starting ?? this.initialize())
     else await this.retryFailed()
     const late = this.providers.filter(provider => !provider.isAvailable() && !this.failed.includes(provider))
     if (late.length === 0) return
@@ -140,7 +144,7 @@ export abstract class ProviderManager<P extends BaseProvider, State> extends Sto
   }
 
   private tellReady() {
-    this.setState(this.describe())
+    this.tell()
     EventBus.emit('PROVIDERS_READY')
   }
 

@@ -57,7 +57,8 @@ class DynamicPatterns extends Store<PatternWindow> {
   private isTapMode = false
 
   constructor() {
-    super(TAG, { startBar: 1, endBar: 0, slotCount: 0, config: INITIAL_CONFIG })
+    const state = { startBar: 1, endBar: 0, slotCount: 0, config: INITIAL_CONFIG }
+    super(TAG, state, { later: 'Listener error' })
   }
 
   configure(settings: Partial<DynamicPatternConfig>): void {
@@ -66,6 +67,7 @@ class DynamicPatterns extends Store<PatternWindow> {
     if (settings.patternId && !settings.firebasePattern) config.firebasePattern = null
     if (config.patternId) config.firebasePattern ??= PatternManager.getPattern(config.patternId)
     this.config = config
+    this.state = this.getWindow()
     Logger.info(TAG, 'configure()', { previous, config })
   }
 
@@ -156,9 +158,11 @@ class DynamicPatterns extends Store<PatternWindow> {
   }
 
   private async addChunk(words: Words): Promise<void> {
-    const { fillMode, packId } = this.config
+    const { patternId, firebasePattern, fillMode, packId } = this.config
     const layout = this.getLayout()
     const startBar = words.endBar + 1
+    const usingLegacyFallback = !firebasePattern
+    Logger.info(TAG, '_generateNextChunk', { startBar, patternId, fillMode, packId, usingLegacyFallback })
     const endBar = words.endBar + barsOfLayout(layout)
     try {
       const options = { packId, startBar, excludeKeywords: [...words.shown] }
@@ -186,6 +190,7 @@ class DynamicPatterns extends Store<PatternWindow> {
     if (this.isTapMode || this.words.startBar >= first) return
     this.words.slots = this.words.slots.filter(slot => slot.absoluteBar >= first)
     this.words.startBar = first
+    this.state = this.getWindow()
   }
 }
 

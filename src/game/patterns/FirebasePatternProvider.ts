@@ -23,6 +23,7 @@ export class FirebasePatternProvider extends BasePatternProvider {
     await loadOfflineFirst<StoredPattern>({
       tag: TAG,
       collection: 'patterns',
+      noun: 'patterns',
       readCached: FirestoreService.getCachedPatterns,
       readBuiltIn: async () => builtIn,
       fetch: FirestoreService.fetchPatternsWithCache,
@@ -55,8 +56,12 @@ export class FirebasePatternProvider extends BasePatternProvider {
     const patterns = new Map<string, RhymePattern>()
     for (const record of stored) {
       const pattern = toRhymePattern(record)
-      if (pattern) patterns.set(pattern.id, pattern)
-      else Logger.warn(TAG, 'Invalid pattern format', { id: record?.id })
+      if (!pattern) {
+        Logger.warn(TAG, 'Invalid pattern format', { id: record?.id })
+        continue
+      }
+      patterns.set(pattern.id, pattern)
+      Logger.debug(TAG, 'Pattern added', { id: pattern.id, beatCount: pattern.beats.length })
     }
     this.patterns = [...patterns.values()].sort((a, b) => a.sortOrder - b.sortOrder)
   }

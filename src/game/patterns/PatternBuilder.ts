@@ -11,7 +11,7 @@ class PatternBuilderService extends Store<GamePattern | null> {
   private lastBuild: Promise<unknown> = Promise.resolve()
 
   constructor() {
-    super(TAG, null)
+    super(TAG, null, { later: 'Listener error' })
   }
 
   buildFromTemplate(build: TemplateBuild): Promise<GamePattern> {

@@ -22,11 +22,8 @@ export interface PatternManagerState {
 /** Merges the patterns of its providers: the first one to offer an id wins. */
 class PatternService extends ProviderManager<BasePatternProvider, PatternManagerState> {
   constructor() {
-    super(
-      '[PatternManager]',
-      { isInitialized: false, isInitializing: false, providerCount: 0, patternCount: 0 },
-      { serves: 'PATTERN', operation: 'getPatterns' },
-    )
+    const settings = { serves: 'PATTERN', operation: 'getPatterns' } as const
+    super('[PatternManager]', settings, { later: 'Listener error' })
   }
 
   getPatterns(): RhymePattern[] {

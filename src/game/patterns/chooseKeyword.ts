@@ -76,7 +76,8 @@ async function drawCandidate(
     Logger.warn(TAG, `Word pool exhausted for group ${group}, resetting cross-rep exclusions`)
     return seen
   }
-  Logger.warn(TAG, `No keyword candidates left for group ${group}`)
+  const effort = excludeKeywords.length > 0 ? ' even after reset' : ''
+  Logger.warn(TAG, `No keyword candidates left for group ${group}${effort}`)
   return undefined
 }
 

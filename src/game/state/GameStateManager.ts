@@ -56,7 +56,7 @@ class Manager extends Store<GameStateSnapshot> {
   private autoPlayRequested = false
 
   constructor() {
-    super(TAG, INITIAL)
+    super(TAG, INITIAL, { later: 'Listener error' })
   }
 
   setSelectedPattern(patternId: string): void {

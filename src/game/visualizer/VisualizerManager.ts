@@ -51,7 +51,7 @@ class Visualizer extends Store<VisualizerState> {
   private tapStops: Stop[] = []
 
   constructor() {
-    super(TAG, INITIAL)
+    super(TAG, INITIAL, { atOnce: 'Error in listener during initial call', later: 'Listener error' })
   }
 
   initialize(): void {

@@ -20,6 +20,7 @@ export class FirebaseWordListProvider extends WordListProvider {
     await loadOfflineFirst({
       tag: this.tag,
       collection: 'wordListsV2',
+      noun: 'word lists',
       readCached: FirestoreService.getCachedWordLists,
       readBuiltIn: loadBuiltInWordLists,
       fetch: FirestoreService.fetchWordListsWithCache,

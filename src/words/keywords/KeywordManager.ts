@@ -18,11 +18,7 @@ class KeywordService extends ProviderManager<BaseKeywordProvider, KeywordManager
   private last: { query?: KeywordQuery; result?: KeywordResult } = {}
 
   constructor() {
-    super(
-      TAG,
-      { isInitialized: false, activeProviders: [], availablePacks: [] },
-      { serves: 'KEYWORD', operation: 'getKeywords' },
-    )
+    super(TAG, { serves: 'KEYWORD', operation: 'getKeywords' })
   }
 
   override destroy(): void {
@@ -38,7 +34,7 @@ class KeywordService extends ProviderManager<BaseKeywordProvider, KeywordManager
     const keywords = await this.collect(query, query.count || 1)
     const result = { keywords, totalAvailable: keywords.length, generatedAt: clock.now() }
     this.last = { query, result }
-    this.setState(this.describe())
+    this.tell()
     EventBus.emit('KEYWORDS_GENERATED', { count: keywords.length, themes: query.themes })
     return result
   }

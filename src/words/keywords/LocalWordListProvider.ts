@@ -25,8 +25,9 @@ export class LocalWordListProvider extends WordListProvider {
         EventBus.emit('KEYWORD_PACKS_UPDATED', { source: this.name, packCount: this.size.packCount })
       }
     })
-    await this.refresh()
+    if (!(await LocalWordListStore.initialize())) Logger.error(this.tag, 'Failed to initialize')
     this._setInitialized()
+    Logger.info(this.tag, 'Initialized', this.size)
   }
 
   override destroy(): void {
@@ -38,6 +39,7 @@ export class LocalWordListProvider extends WordListProvider {
   override async refresh(): Promise<void> {
     Logger.info(this.tag, 'Refreshing from local store...')
     await LocalWordListStore.initialize()
-    Logger.info(this.tag, 'Lists loaded', this.size)
+    this.hold(LocalWordListStore.getAll())
+    Logger.info(this.tag, 'Refresh complete', this.size)
   }
 }

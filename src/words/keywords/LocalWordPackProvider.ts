@@ -27,6 +27,7 @@ export class LocalWordPackProvider extends BaseKeywordProvider {
       Logger.warn(TAG, 'Already initialized')
       return
     }
+    Logger.info(TAG, 'Initializing...')
     this.packs = [BASIC_PACK]
     this.words = BASIC_PACK.words.map(word => ({
       ...word,

@@ -98,6 +98,7 @@ export abstract class WordListProvider extends BaseKeywordProvider {
       const words = list.words.filter(isWord)
       const before = this.lists.get(list.id)
       const score = before?.score && hasSameWords(before.pack.words, words) ? before.score : undefined
+      Logger.debug(this.tag, 'Pack added', { id: list.id, wordCount: words.length })
       held.set(list.id, new HeldList({ ...list, words }, this.origin, this.name, score))
     }
     this.lists = held

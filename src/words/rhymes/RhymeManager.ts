@@ -36,11 +36,7 @@ class RhymeService extends ProviderManager<BaseRhymeProvider, RhymeManagerState>
   private lastResult?: StoredResult
 
   constructor() {
-    super(
-      TAG,
-      { isInitialized: false, activeProviders: [], cacheSize: 0 },
-      { serves: 'RHYME', operation: 'findRhymes' },
-    )
+    super(TAG, { serves: 'RHYME', operation: 'findRhymes' })
   }
 
   override destroy(): void {
@@ -61,7 +57,7 @@ class RhymeService extends ProviderManager<BaseRhymeProvider, RhymeManagerState>
     if (cached) Logger.debug(TAG, 'Cache hit', { word })
     const result = cached ?? (await this.ask(query, key, this.cache))
     this.lastResult = result
-    this.setState(this.describe())
+    this.tell()
     const lookupTimeMs = clock.monotonicMs() - startedAt
     if (!cached) {
       const matchCount = result.totalFound
