@@ -1,7 +1,7 @@
 import { type Fields, FirestoreService as reads, SERVER_TIME } from '@/core'
 import type { AuditOptions } from './auditEntry'
 import { auditedWrite } from './auditedWrite'
-import { bulkDeleteBeats, bulkUpdateBeats, importBeats } from './beatBatches'
+import { addFieldToAllBeats, bulkDeleteBeats, bulkUpdateBeats, importBeats } from './beatBatches'
 import { contentWrites, logged, nameBy } from './contentWrites'
 
 const beats = contentWrites({
@@ -69,7 +69,7 @@ async function deleteAdminUser(uid: string, options?: AuditOptions) {
   return logged(`Deleted admin user ${uid}`, auditedWrite('adminUser', item, options))
 }
 
-/** All of the app's content: what players read, and the makers' writes, each of which leaves an entry in the log. */
+/** All of the app's content: what players read, and the makers' writes. All but one leave an entry in the log. */
 export const FirestoreService = {
   ...reads,
   importBeat: beats.save,
@@ -81,6 +81,7 @@ export const FirestoreService = {
   deleteBeat: beats.remove,
   bulkUpdateBeats,
   bulkDeleteBeats,
+  addFieldToAllBeats,
   importWordList: wordLists.save,
   importWordLists: wordLists.saveAll,
   updateWordList: wordLists.update,

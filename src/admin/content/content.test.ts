@@ -251,3 +251,17 @@ test('a beat that is deleted for good leaves its id behind, so that no other get
   const retired = await (await getCloud()).list(RETIRED_BEATS_COLLECTION)
   expect(retired.map(({ id }) => id)).toEqual(['NVO099'])
 })
+
+test('a new field reaches the beats that lack it, as many at a time as the cloud takes', async () => {
+  const cloud = await getCloud()
+  const beats = Array.from({ length: 1200 }, (_, index) => ({ id: `B${index}`, fields: {} as Fields }))
+  for (const beat of beats.slice(0, 100)) beat.fields = { beatBpm: null }
+  for (const beat of beats.slice(100, 200)) beat.fields = { beatBPM: 92 } // its older name
+  jest.spyOn(cloud, 'list').mockResolvedValue(beats)
+  const commit = jest.spyOn(cloud, 'commit').mockResolvedValue()
+  const { addFieldToAllBeats } = FirestoreService
+  expect(await addFieldToAllBeats('beatBpm', 90)).toEqual({ success: 1000, skipped: 200 })
+  expect(commit.mock.calls.map(([writes]) => writes.length)).toEqual([500, 500])
+  expect(commit.mock.calls[0]?.[0][0]).toMatchObject({ kind: 'update', id: 'B200', fields: { beatBpm: 90 } })
+  expect(await addFieldToAllBeats('beatBpm', 90, { overwrite: true })).toEqual({ success: 1200, skipped: 0 })
+})

@@ -4,7 +4,7 @@ import type { AuditOptions } from './auditEntry'
 import { auditedWrite } from './auditedWrite'
 import type { AuditResourceType } from './resourceTypes'
 
-const TAG = '[FirestoreService]'
+export const TAG = '[FirestoreService]'
 
 interface Kind {
   type: AuditResourceType

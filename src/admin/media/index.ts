@@ -11,6 +11,7 @@ export { clearedArtists, type MediaState, type RightsStatus, useMediaChecks } fr
 export {
   findAllOrphanFiles,
   findMissingFolders,
+  findOrphanFilesForArtist,
   findOrphanFolders,
   type R2OrphanFile,
   RESERVED_R2_FOLDERS,

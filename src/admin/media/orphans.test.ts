@@ -1,5 +1,11 @@
 import type { ArtistRecord, BeatRecord } from '@/core'
-import { findAllOrphanFiles, findMissingFolders, findOrphanFolders, urlFilename } from './orphans'
+import {
+  findAllOrphanFiles,
+  findMissingFolders,
+  findOrphanFilesForArtist,
+  findOrphanFolders,
+  urlFilename,
+} from './orphans'
 import * as client from './r2Client'
 
 const artist = (artistId: string, r2FolderName?: string, deletedAt?: Date): ArtistRecord => ({
@@ -41,4 +47,6 @@ test('sound is in use when a living beat names its address or its file', async (
     ['nova/three.mp3', 'NOV'],
     ['nova/free.mp3', 'NOV'],
   ])
+  expect(await findOrphanFilesForArtist(artist('NOV', 'nova'), beats)).toEqual(found)
+  expect(await findOrphanFilesForArtist(artist('NEW'), beats)).toEqual([])
 })

@@ -46,25 +46,36 @@ export function urlFilename(url?: string | null): string {
   }
 }
 
-/** Sound in the artists' folders that no beat uses. Fails when one of the folders cannot be listed. */
-export async function findAllOrphanFiles(
-  artists: readonly ArtistRecord[],
-  beats: readonly BeatRecord[],
-  isWanted?: () => boolean,
-): Promise<R2OrphanFile[]> {
-  const used = new Set(
+/** What the living beats play: their addresses, and the names of the files that these lead to. */
+const usedSounds = (beats: readonly BeatRecord[]): ReadonlySet<string> =>
+  new Set(
     beats
       .filter(beat => isLive(beat) && beat.url)
       .flatMap(({ url = '' }) => [lower(url), urlFilename(url)])
       .filter(Boolean),
   )
-  const found = artists.map(async artist => {
-    const { artistId, artistName, r2FolderName } = artist
-    if (!isLive(artist) || !r2FolderName) return []
-    const { files } = await listR2({ prefix: `${r2FolderName}/`, suffix: '.mp3', isWanted })
-    return files
-      .filter(({ key, publicUrl }) => !used.has(lower(publicUrl)) && !used.has(urlFilename(key)))
-      .map(file => ({ ...file, artistId, artistName, r2FolderName }))
-  })
-  return (await Promise.all(found)).flat()
+
+/** Sound in an artist's folder that no beat uses. Fails when the folder cannot be listed. */
+export async function findOrphanFilesForArtist(
+  { artistId, artistName, r2FolderName }: ArtistRecord,
+  beats: readonly BeatRecord[],
+  used = usedSounds(beats),
+  isWanted?: () => boolean,
+): Promise<R2OrphanFile[]> {
+  if (!r2FolderName) return []
+  const { files } = await listR2({ prefix: `${r2FolderName}/`, suffix: '.mp3', isWanted })
+  return files
+    .filter(({ key, publicUrl }) => !used.has(lower(publicUrl)) && !used.has(urlFilename(key)))
+    .map(file => ({ ...file, artistId, artistName, r2FolderName }))
+}
+
+/** The same for all artists. Fails when one of the folders cannot be listed. */
+export async function findAllOrphanFiles(
+  artists: readonly ArtistRecord[],
+  beats: readonly BeatRecord[],
+  isWanted?: () => boolean,
+): Promise<R2OrphanFile[]> {
+  const used = usedSounds(beats)
+  const find = (artist: ArtistRecord) => findOrphanFilesForArtist(artist, beats, used, isWanted)
+  return (await Promise.all(artists.filter(isLive).map(find))).flat()
 }
