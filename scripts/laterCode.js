@@ -8,6 +8,7 @@ const AFTER = [
   ['screens/developer.ts', 'screens/index.ts'],
   ['screens/makers.ts', 'screens/developer.ts'],
   ['src/core/cloud/firebase/live.ts', 'src/core/cloud/firebase/index.ts'],
+  ['src/core/cloud/firebase/storage.ts', 'src/core/cloud/firebase/index.ts'],
 ]
 
 /** Everything that has come before a file. */

@@ -12,7 +12,7 @@ const WORKER = 'service-worker.js'
 const LEFT_OUT = [
   /^\/beats\//,
   /^\/assets\/data\/wordInfo\//,
-  /\/(developer|makers|live|ownBucket)-[^/]*\.js$/,
+  /\/(developer|makers|live|ownBucket|storage)-[^/]*\.js$/,
   /\/characters\//,
   /\/twemoji\./,
   /^\/(metadata\.json|service-worker\.js)$/,

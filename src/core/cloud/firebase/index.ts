@@ -1,4 +1,5 @@
 import { initializeApp } from 'firebase/app'
+import type { FirebaseStorage } from 'firebase/storage'
 import type { Cloud, CloudDocuments } from '../types'
 import { connectAccounts } from './accounts'
 import { connectDocuments, type Emulator } from './documents'
@@ -22,7 +23,12 @@ function later(start: () => Promise<() => void>, onError: (error: Error) => void
   }
 }
 
-export function connectFirebase(settings: Record<string, string>, emulator?: Emulator): Cloud {
+interface FirebaseCloud extends Cloud {
+  /** The project's files. Their client is fetched when somebody asks for it. */
+  storage(): Promise<FirebaseStorage>
+}
+
+export function connectFirebase(settings: Record<string, string>, emulator?: Emulator): FirebaseCloud {
   const app = initializeApp(settings, emulator && JSON.stringify(emulator))
   let live: Promise<Live> | null = null
   const getLive = () => {
@@ -38,6 +44,7 @@ export function connectFirebase(settings: Record<string, string>, emulator?: Emu
   return {
     ...connectDocuments(app, emulator),
     ...connectAccounts(app),
+    storage: async () => (await import('./storage')).getStorage(app),
     watch: (collection, query, onChange, onError) =>
       later(async () => (await getLive()).watch(collection, query, onChange, onError), onError),
     watchDocument: (collection, id, onChange, onError) =>
