@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { confirmDialog } from '@/components/editor'
 import { usePlayerSize } from '@/components/player'
 import {
   ExpandableCard,
@@ -13,16 +14,15 @@ import {
 import type { ScreenProps } from '@/design'
 import { OnboardingManager } from '@/game'
 import { SETTINGS } from '@/platform/build'
-import { dialogs } from '@/platform/dialogs'
 import { openAddress } from '@/platform/links'
 
 async function giveFeedback() {
-  const answer = await dialogs.ask({
+  const mayLeave = await confirmDialog({
     title: 'Open external link?',
     message: 'This will take you to an external page to give us feedback. Do you want to continue?',
-    buttons: [{ text: 'Cancel', style: 'cancel' }, { text: 'Continue' }],
+    confirmText: 'Continue',
   })
-  if (answer === 'Continue') await openAddress(SETTINGS.links.feedback)
+  if (mayLeave) await openAddress(SETTINGS.links.feedback)
 }
 
 export function FAQScreen({ navigation }: ScreenProps<'FAQ'>) {
@@ -30,12 +30,13 @@ export function FAQScreen({ navigation }: ScreenProps<'FAQ'>) {
   const [openQuestion, setOpenQuestion] = useState<string | null>(null)
 
   async function replayTutorial() {
-    const answer = await dialogs.ask({
+    const isWanted = await confirmDialog({
       title: 'Replay Tutorial',
       message: 'Do you want to replay the tutorial?',
-      buttons: [{ text: 'No', style: 'cancel' }, { text: 'Yes' }],
+      confirmText: 'Yes',
+      cancelText: 'No',
     })
-    if (answer !== 'Yes') return
+    if (!isWanted) return
     await OnboardingManager.resetForReplay()
     navigation.push('Onboarding', { replay: true })
   }

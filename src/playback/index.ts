@@ -6,6 +6,7 @@ export { BeatIdSet, FavoritesManager, HiddenBeatsManager } from './beats/BeatIdS
 export {
   BUNDLED_BEAT_IDS,
   BUNDLED_BEAT_METADATA,
+  BUNDLED_BEATS,
   beatUrl,
   FALLBACK_BEAT_CATALOG,
   withBundledBeats,

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { ThemedButton, ThemedSurface, ThemedText, useTheme } from '@/design'
+import { Button, Surface, Text, useTheme } from '@/design'
 
 export function DemoCard({ children }: { children: ReactNode }) {
   const { spacing } = useTheme()
   return (
-    <ThemedSurface radius="lg" style={{ padding: spacing.xl }}>
-      <ThemedText font="body" size="md">
+    <Surface radius="lg" style={{ padding: spacing.xl }}>
+      <Text font="body" size="md">
         {children}
-      </ThemedText>
-    </ThemedSurface>
+      </Text>
+    </Surface>
   )
 }
 
@@ -19,15 +19,15 @@ export function DemoBlock({ label }: { label: string }) {
     <View
       style={{ padding: spacing.lg, borderRadius: borderRadius.md, backgroundColor: colors.brand.primary }}
     >
-      <ThemedText font="body" weight="semibold" size="md">
+      <Text font="body" weight="semibold" size="md">
         {label}
-      </ThemedText>
+      </Text>
     </View>
   )
 }
 
 export const DemoExitPill = ({ onExit }: { onExit: () => void }) => (
-  <ThemedButton variant="secondary" size="xs" onPress={onExit}>
+  <Button variant="secondary" size="xs" onPress={onExit}>
     Exit demo
-  </ThemedButton>
+  </Button>
 )

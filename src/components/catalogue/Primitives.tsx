@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { AppIcon, HStack, Input, LoadingState, Spacer, ThemedButton, useTheme, VStack } from '@/design'
+import { AppIcon, Button, HStack, Input, LoadingState, Spacer, useTheme, VStack } from '@/design'
 import { DemoBlock } from './DemoCard'
 import { CatalogueCard, Example } from './Section'
 
@@ -29,36 +29,36 @@ const Buttons = () => (
     <Example label="Variants">
       <HStack wrap align="center">
         {(['primary', 'cta', 'secondary', 'destructive', 'link', 'outline'] as const).map(variant => (
-          <ThemedButton key={variant} size="sm" variant={variant}>
+          <Button key={variant} size="sm" variant={variant}>
             {variant}
-          </ThemedButton>
+          </Button>
         ))}
       </HStack>
     </Example>
     <Example label="Sizes">
       <HStack wrap align="center">
         {(['xs', 'sm', 'md', 'lg'] as const).map(size => (
-          <ThemedButton key={size} size={size}>
+          <Button key={size} size={size}>
             {size}
-          </ThemedButton>
+          </Button>
         ))}
       </HStack>
     </Example>
     <Example label="Shapes">
       <HStack wrap align="center">
         {(['rounded', 'pill', 'square'] as const).map(shape => (
-          <ThemedButton key={shape} variant="cta" size="sm" shape={shape}>
+          <Button key={shape} variant="cta" size="sm" shape={shape}>
             {shape}
-          </ThemedButton>
+          </Button>
         ))}
       </HStack>
     </Example>
     <Example label="Disabled">
       <HStack wrap align="center">
         {(['primary', 'cta'] as const).map(variant => (
-          <ThemedButton key={variant} variant={variant} disabled>
+          <Button key={variant} variant={variant} disabled>
             Disabled
-          </ThemedButton>
+          </Button>
         ))}
       </HStack>
     </Example>

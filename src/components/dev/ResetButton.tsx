@@ -1,3 +1,4 @@
+import { confirmDialog } from '@/components/editor'
 import { playbackActions } from '@/components/playback'
 import { AppStart } from '@/components/start'
 import { messageOf } from '@/core'
@@ -5,18 +6,14 @@ import type { NavigationRef } from '@/design'
 import { dialogs } from '@/platform/dialogs'
 import { PanelButton } from './PanelButton'
 
-const CONFIRM = 'Yes, Reset'
-
-const isCertain = async () =>
-  (await dialogs.ask({
+const isCertain = () =>
+  confirmDialog({
     title: 'Reset App & Re-onboard?',
     message:
       'This will clear all data (stats, settings, downloads) and restart the app into onboarding. Are you sure?',
-    buttons: [
-      { text: 'Cancel', style: 'cancel' },
-      { text: CONFIRM, style: 'destructive' },
-    ],
-  })) === CONFIRM
+    confirmText: 'Yes, Reset',
+    destructive: true,
+  })
 
 interface Props {
   /** The overlay remembers it while another tab is shown. */

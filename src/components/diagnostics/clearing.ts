@@ -1,19 +1,11 @@
+import { confirmDialog } from '@/components/editor'
 import { playbackActions } from '@/components/playback'
 import { EventBus, Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { clearBeatCache } from '@/playback'
 
-const CLEAR = 'Clear'
-
-const isCertain = async (title: string, message: string) =>
-  (await dialogs.ask({
-    title,
-    message,
-    buttons: [
-      { text: 'Cancel', style: 'cancel' },
-      { text: CLEAR, style: 'destructive' },
-    ],
-  })) === CLEAR
+const isCertain = (title: string, message: string) =>
+  confirmDialog({ title, message, confirmText: 'Clear', destructive: true })
 
 const tell = (title: 'Success' | 'Error', message: string) => dialogs.ask({ title, message })
 

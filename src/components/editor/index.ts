@@ -1,5 +1,5 @@
 // What every editor is made of: a working copy that no way out loses, its buttons, questions and errors.
-export { confirm, type Question } from './confirm'
+export { confirm, confirmDialog, type Question } from './confirm'
 export { Editor, type EditorOptions, type EditorState, type SaveOptions } from './Editor'
 export { EditorBar, useSaveLabel } from './EditorBar'
 export { EditorError } from './EditorError'

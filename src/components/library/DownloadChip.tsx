@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native'
 import { useBeatDownloadQueue } from '@/components/downloads'
+import { confirmDialog } from '@/components/editor'
 import { fetchBeats } from '@/components/playback'
 import type { BeatRecord } from '@/core'
 import { AppIcon, Control, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
-import { dialogs } from '@/platform/dialogs'
 import { counted } from './counted'
 import { Notice } from './Notice'
 import { useMissingBeats } from './useMissingBeats'
@@ -18,9 +18,8 @@ function roughSize(count: number): string {
 async function offerAll(missing: readonly BeatRecord[]) {
   if (missing.length === 0) return
   const message = `Auto-download ${counted(missing.length, 'beat')}? That is ${roughSize(missing.length)}.`
-  const buttons = [{ text: 'No', style: 'cancel' }, { text: 'Yes' }] as const
-  const answer = await dialogs.ask({ title: 'Auto-Download Beats', message, buttons })
-  if (answer === 'Yes') fetchBeats(missing)
+  const question = { title: 'Auto-Download Beats', message, confirmText: 'Yes', cancelText: 'No' }
+  if (await confirmDialog(question)) fetchBeats(missing)
 }
 
 interface Props {

@@ -1,3 +1,4 @@
+import { confirmDialog } from '@/components/editor'
 import { DEFAULT_PREFERENCES, messageOf, PreferencesManager } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { BeatPlayerOrchestrator } from '@/playback'
@@ -25,16 +26,14 @@ async function writeDefaults(): Promise<void> {
 
 /** Answers whether the player wanted it. */
 export async function resetChoices(): Promise<boolean> {
-  const answer = await dialogs.ask({
+  const isMeant = await confirmDialog({
     title: 'Reset to defaults?',
     message:
       'This will reset your Play Menu settings (rhyme pattern, word list, beat options) to the recommended defaults.',
-    buttons: [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Reset', style: 'destructive' },
-    ],
+    confirmText: 'Reset',
+    destructive: true,
   })
-  if (answer !== 'Reset') return false
+  if (!isMeant) return false
   try {
     await writeDefaults()
   } catch (error) {

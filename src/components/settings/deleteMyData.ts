@@ -1,28 +1,24 @@
+import { confirmDialog } from '@/components/editor'
 import { playbackActions } from '@/components/playback'
 import { AnalyticsManager, AuthService, Logger, StorageService } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { restart } from '@/platform/restart'
 import { BeatDownloadQueueManager } from '@/playback'
 
-const CANCEL = { text: 'Cancel', style: 'cancel' } as const
-
-async function isCertain(): Promise<boolean> {
-  const first = 'Yes, delete my data'
-  const answer = await dialogs.ask({
+const isCertain = async () =>
+  (await confirmDialog({
     title: 'Delete My Data',
     message:
       'This will permanently delete all your app data, settings, and your anonymous account. Videos saved to your photo library will not be affected.',
-    buttons: [CANCEL, { text: first, style: 'destructive' }],
-  })
-  if (answer !== first) return false
-  const last = 'Delete everything'
-  const confirmation = await dialogs.ask({
+    confirmText: 'Yes, delete my data',
+    destructive: true,
+  })) &&
+  (await confirmDialog({
     title: 'Are you absolutely sure?',
     message: 'This cannot be undone. All your preferences and your account will be permanently deleted.',
-    buttons: [CANCEL, { text: last, style: 'destructive' }],
-  })
-  return confirmation === last
-}
+    confirmText: 'Delete everything',
+    destructive: true,
+  }))
 
 /** Nobody signed in is nothing to delete. */
 async function deleteAccount(): Promise<boolean> {

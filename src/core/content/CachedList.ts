@@ -118,8 +118,8 @@ export class CachedList<T> {
   getCached = async (): Promise<T[] | null> => (await this.readKept()).value
 
   private async readKept() {
-    const { value, timestamp } = await ContentCacheStore.read(this.options.cacheKey)
-    return { value: keptRecords<T>(this.options.collection, value), timestamp }
+    const { value, meta } = await ContentCacheStore.read(this.options.cacheKey)
+    return { value: keptRecords<T>(this.options.collection, value), timestamp: meta?.timestamp ?? 0 }
   }
 
   clear = () => {

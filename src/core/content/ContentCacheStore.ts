@@ -11,6 +11,13 @@ interface CacheEnvelope {
   data?: unknown
 }
 
+interface CacheRead<T> {
+  value: T | null
+  meta: { timestamp: number; count: number } | null
+}
+
+const NOTHING_KEPT = { value: null, meta: null }
+
 const pathOf = (key: string) => `contentCache/${key}.json`
 const countOf = (data: unknown) => (Array.isArray(data) ? data.length : data === undefined ? 0 : 1)
 
@@ -43,14 +50,15 @@ export const ContentCacheStore = {
       return { ok: false, bytes: 0, error }
     }
   },
-  async read<T>(key: string): Promise<{ value: T | null; timestamp: number; count: number }> {
+  async read<T>(key: string): Promise<CacheRead<T>> {
     try {
       const envelope = await readJson<CacheEnvelope>(pathOf(key))
-      const { data = null, timestamp = 0, count = 0 } = envelope ?? {}
-      return { value: data as T | null, timestamp, count }
+      if (!envelope) return NOTHING_KEPT
+      const { data = null, timestamp = 0, count = 0 } = envelope
+      return { value: data as T | null, meta: { timestamp, count } }
     } catch (error) {
       CacheDiagnostics.reportCacheFailure(key, 'read', messageOf(error))
-      return { value: null, timestamp: 0, count: 0 }
+      return NOTHING_KEPT
     }
   },
   async remove(key: string): Promise<boolean> {

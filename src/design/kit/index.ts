@@ -1,3 +1,7 @@
+// Screens call the first design's primitives by short names as well.
+export { ThemedButton as Button } from '../primitives/ThemedButton'
+export { ThemedSurface as Surface } from '../primitives/ThemedSurface'
+export { ThemedText as Text } from '../primitives/ThemedText'
 export { CardChevronV2, CardLinkV2, CardSurfaceV2 } from './CardSurfaceV2'
 export { Control, type ControlProps, LEAST_TOUCH } from './Control'
 export { DangerButtonV2 } from './DangerButtonV2'

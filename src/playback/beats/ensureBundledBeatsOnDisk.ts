@@ -1,8 +1,7 @@
 import { keepAsking, Logger, messageOf } from '@/core'
-import { packagedBeat } from '@/platform/packagedBeat'
 import { BeatFileStore } from './BeatFileStore'
 import { BeatSounds } from './BeatSounds'
-import { BUNDLED_BEAT_METADATA } from './catalogue'
+import { BUNDLED_BEATS } from './catalogue'
 import { DownloadedBeatsManager } from './DownloadedBeatsManager'
 
 const TAG = '[BundledBeats]'
@@ -22,12 +21,12 @@ function copyBeats(): Promise<void> {
 
 async function copyEach(): Promise<void> {
   let missing = 0
-  for (const beat of BUNDLED_BEAT_METADATA) {
+  for (const { asset, ...beat } of BUNDLED_BEATS) {
     const { beatId } = beat
     try {
       const path = BeatFileStore.getBeatPath(beatId)
       if (!(await BeatFileStore.holdsSound(path)) || (await BeatSounds.isOutdated(beatId))) {
-        const uri = await packagedBeat.uri()
+        const uri = await asset()
         if (!uri) {
           Logger.warn(TAG, `No local uri resolved for ${beatId}`)
           missing++
