@@ -6,6 +6,7 @@ import { clock } from '@/platform/clock'
 import {
   BeatPlayerOrchestrator,
   engineSlot,
+  MetadataService,
   PlaybackManager,
   QueueManager,
   type Track,
@@ -26,11 +27,13 @@ interface Stage {
 /** What the log says of a beat that follows by itself, and of one that the player has chosen. */
 const LOGGED = {
   next: {
+    metadata: 'New beat metadata',
     timing: 'New beat timing calculated',
     pattern: 'New pattern generated',
     complete: 'Beat transition complete',
   },
   chosen: {
+    metadata: 'External track metadata',
     timing: 'External track timing calculated',
     pattern: 'External track pattern generated',
     complete: 'External track change complete',
@@ -125,12 +128,17 @@ export class EndlessRun {
   }
 
   private async playGameOn(track: Track) {
+    const play = async () => {
+      if (!this.isStopped && isCurrent(track)) await playbackActions.play()
+    }
     try {
       const round = await this.makeGame(track, LOGGED.next)
       if (round) await playbackActions.seekMs(round.startPositionMs)
-    } finally {
-      if (!this.isStopped && isCurrent(track)) await playbackActions.play()
+    } catch (error) {
+      await play().catch(() => Logger.warn(TAG, 'Failed to resume after transition error'))
+      throw error
     }
+    await play()
   }
 
   /** The player has changed the beat, which goes on from where it is. */
@@ -149,6 +157,7 @@ export class EndlessRun {
   /** Answers null when the game is not wanted any more. */
   private async makeGame(track: Track, logged: (typeof LOGGED)['next']): Promise<RoundTiming | null> {
     this.beatId = track.beatId
+    Logger.info(TAG, logged.metadata, MetadataService.getMetadata(track))
     const round = planRound(track, PlaybackManager.getDurationMs())
     const { totalBars, startPositionMs, endPositionMs } = round
     Logger.info(TAG, logged.timing, { totalBars, startPositionMs, endPositionMs })

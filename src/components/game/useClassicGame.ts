@@ -61,7 +61,9 @@ export function useClassicGame() {
     const stopWatching = clock.every(WATCH_MS, () => {
       if (!isOver() || cancelEnd) return
       showBall(false)
-      Logger.info('[LyrivoPlayScreen]', 'Game end reached')
+      const { endPositionMs } = GameStateManager.getState()
+      const place = { currentPositionMs: PlaybackManager.getPositionMs(), endPositionMs }
+      Logger.info('[LyrivoPlayScreen]', 'Game end reached', place)
       cancelEnd = clock.after(BEATS_AFTER_END * GameStateManager.getMsPerBeat(), () => {
         const { totalBars } = GameStateManager.getState()
         AnalyticsManager.track('game_session_ended', { total_bars: totalBars, from_onboarding: false })

@@ -1,4 +1,4 @@
-import { beginChoice, fetchBeat, playbackActions } from '@/components/playback'
+import { type BeatPlace, beginChoice, fetchBeat, playbackActions } from '@/components/playback'
 import type { BeatRecord } from '@/core'
 import { DownloadedBeatsManager, PlaybackManager, trackOf } from '@/playback'
 
@@ -8,10 +8,11 @@ const isOnDevice = ({ beatId }: BeatRecord) => DownloadedBeatsManager.isDownload
 export async function chooseBeat(
   beat: BeatRecord,
   start: (beat: BeatRecord) => Promise<void>,
+  place?: BeatPlace,
 ): Promise<void> {
   const isWanted = beginChoice(isOnDevice(beat) ? null : beat.beatId)
   const wasCurrent = PlaybackManager.getCurrentTrack()?.beatId === beat.beatId
-  if (!isOnDevice(beat) && !(await fetchBeat(beat, isWanted))) return
+  if (!isOnDevice(beat) && !(await fetchBeat(beat, isWanted, place))) return
   if (!wasCurrent && isWanted()) await start(beat)
 }
 

@@ -20,8 +20,8 @@ export const singleBeatRows = {
     const isCurrent = QueueManager.getCurrentTrack()?.beatId === beat.beatId
     const start = isCurrent
       ? playbackActions.play()
-      : chooseBeat(beat, chosen => playbackActions.playNow(trackOf(chosen)))
-    start.catch(ignore)
+      : chooseBeat(beat, chosen => playbackActions.playNow(trackOf(chosen)), 'ArtistBio')
+    start.catch(error => console.error('Error playing song:', error))
   },
 }
 
@@ -35,7 +35,9 @@ export function useBeatRows(beats: readonly BeatRecord[]) {
     ...shared,
     onSelect(beat: BeatRecord) {
       const list = listed.current
-      chooseBeat(beat, chosen => playFromList(chosen, list)).catch(ignore)
+      chooseBeat(beat, chosen => playFromList(chosen, list)).catch(error => {
+        console.error('Playback error for', beat.beatTitle, error)
+      })
     },
   }))
   return rows

@@ -1,4 +1,5 @@
 import { type BeatRecord, messageOf } from '@/core'
+import { getEffectiveDesignVersion } from '@/design'
 import { BeatCatalogue } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import { FileTooLarge, isStorageFull, NotOnServer } from '@/platform/files'
@@ -20,13 +21,22 @@ async function tell(beat: BeatRecord, error: unknown) {
   void dialogs.ask({ title, message: reasonOf(error) })
 }
 
+/** What the console says of each screen's failures. */
+const FAILURES = { BeatLibrary: 'beat-select download failed', ArtistBio: 'Download failed' }
+export type BeatPlace = keyof typeof FAILURES
+
 /** Brings a beat onto the device and answers whether it is there. Whoever still waits for it hears of a failure. */
-export async function fetchBeat(beat: BeatRecord, isWaitedFor = () => true): Promise<boolean> {
+export async function fetchBeat(
+  beat: BeatRecord,
+  isWaitedFor = () => true,
+  place: BeatPlace = 'BeatLibrary',
+): Promise<boolean> {
   try {
     await BeatDownloads.fetchNow(beat)
     return true
   } catch (error) {
-    console.warn('[BeatLibrary] beat-select download failed', beat.beatId, messageOf(error))
+    const version = getEffectiveDesignVersion() === 'v2' ? 'V2' : ''
+    console.warn(`[${place}${version}] ${FAILURES[place]}`, beat.beatId, messageOf(error))
     if (isWaitedFor()) void tell(beat, error)
     return false
   } finally {

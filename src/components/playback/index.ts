@@ -1,5 +1,5 @@
 // Starts the managers, mirrors what they say and gives screens their actions.
-export { fetchBeat, fetchBeats } from './fetchBeat'
+export { type BeatPlace, fetchBeat, fetchBeats } from './fetchBeat'
 export { joinOnArrival } from './joinOnArrival'
 export { beginChoice } from './newestChoice'
 export { type PlaybackProviderState, PlaybackState } from './PlaybackState'

@@ -45,7 +45,8 @@ export async function connect(tell: Tell): Promise<void> {
 
 /** A first run: every beat but the built-in one is fetched while the tutorial runs. */
 export async function downloadCatalogue(): Promise<void> {
-  const { beats } = await BeatCatalogue.load()
+  const { beats, error } = await BeatCatalogue.load()
+  if (error) console.warn(`${TAG} Catalog fetch failed:`, error)
   // Whoever has deleted their data has kept the files.
   await DownloadedBeatsManager.verifyAgainstFileSystem(beats.map(({ beatId }) => beatId))
   const count = BeatDownloads.offer(beats.filter(({ beatId }) => !isBundled(beatId)))
@@ -67,7 +68,8 @@ export async function playDownloadedBeats(tell: Tell): Promise<void> {
   await PreferencesManager.setPreference('playback', 'autoplay', true)
   playbackActions.setRepeatMode(RepeatMode.OFF)
   tell('Loading beats...')
-  const { beats, published } = await BeatCatalogue.load()
+  const { beats, published, error } = await BeatCatalogue.load()
+  if (error) console.warn(`${TAG} Firestore fetch failed, using fallback:`, error)
   if (published.length === 0) tell(WEAK_CONNECTION)
   void FirestoreService.prefetchAllContent()
   const present = await findOnDevice(withBundledBeats(beats))

@@ -29,8 +29,9 @@ export class TapSession {
     this.stopFollowing = TapModeBPMTracker.subscribe(({ isActive, currentBarInt }) => {
       if (isActive) void this.reachPast(currentBarInt)
     })
+    Logger.info(TAG, 'Initialized', { bpmFromParams: bpm })
     if (!bpm) return
-    Logger.info(TAG, 'Entering paused at 1/1 with BPM from PlayMenu')
+    Logger.info(TAG, 'Entering paused at 1/1 with BPM from PlayMenu', { bpm })
     TapModeBPMTracker.reset()
     this.takeTempo(bpm)
     void this.reachPast(FIRST_BARS)
@@ -48,7 +49,7 @@ export class TapSession {
   comeToFront(): void {
     this.isInFront = true
     if (!this.isPrimed || this.bpm === null) return
-    Logger.info(TAG, 'Resuming tracker on focus')
+    Logger.debug(TAG, 'Resuming tracker on focus')
     TapModeBPMTracker.start()
   }
 

@@ -105,7 +105,10 @@ class Catalogue extends Store<CatalogueState> {
       this.tellPlayback()
       this.show(this.state.error)
     }
-    if (beatIds.some(ArtistService.isUnread)) throw new Error('Some artists have not arrived')
+    const unread = beatIds.filter(ArtistService.isUnread)
+    if (unread.length === 0) return
+    console.warn('Artist preload failed (non-fatal):', unread)
+    throw new Error('Some artists have not arrived')
   }
 
   private async read(): Promise<CatalogueState> {
