@@ -56,12 +56,16 @@ interface AdminAuthProviderProps {
 
 /** Follows what the signed-in account may do: a change of its record takes effect at once. */
 export function AdminAuthProvider({ user, signOut, children }: AdminAuthProviderProps) {
-  const record = useLiveDocument<AdminUser>(ADMIN_USERS_COLLECTION, user.uid)
+  const record = useLiveDocument<AdminUser>(ADMIN_USERS_COLLECTION, user.uid, error =>
+    console.warn('[AdminAuthContext] adminUsers snapshot error:', error),
+  )
   const adminProfile = record.value ?? null
   const role = adminProfile?.role ?? null
   const isOwner = role === 'owner'
 
-  const admins = useLiveList<AdminUser>(ADMIN_USERS_COLLECTION, isOwner ? {} : null)
+  const admins = useLiveList<AdminUser>(ADMIN_USERS_COLLECTION, isOwner ? {} : null, error =>
+    console.warn('[AdminAuthContext] adminUsers collection error:', error),
+  )
   const { value: allAdmins = NOBODY } = admins
   const [chosenUid, setViewAsUid] = useState<string | null>(null)
   if (chosenUid && !isOwner) setViewAsUid(null)

@@ -27,12 +27,15 @@ const withListedActor = (filters: Filters, entries: readonly AuditLogEntry[]): F
 export function ActivityTab() {
   const { isOwner, user } = useAdminAuth()
   const [chosen, setFilters] = useState(ALL)
-  const log = useLiveList<AuditLogEntry>(AUDIT_LOG_COLLECTION, {
+  const query = {
     // Left out by the cloud: a run over all lists would push everything else out of the newest 200.
     where: { ...(!isOwner && { actorUid: user.uid }), ...(!chosen.showsAutomatic && { automatic: false }) },
     latestBy: 'timestamp',
     limit: 200,
-  })
+  }
+  const log = useLiveList<AuditLogEntry>(AUDIT_LOG_COLLECTION, query, error =>
+    console.warn('[ActivityTab] subscription error:', error),
+  )
   const { value: entries = NONE } = log
   const sizes = useMemo(() => sessionSizes(entries), [entries])
   const filters = useMemo(() => withListedActor(chosen, entries), [chosen, entries])

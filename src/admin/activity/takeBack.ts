@@ -1,5 +1,6 @@
 import {
   type AuditLogEntry,
+  type AuditResourceType,
   entriesToRevert,
   leftText,
   revertAuditEntry,
@@ -7,7 +8,7 @@ import {
 } from '@/admin/content'
 import { ConsoleData } from '@/admin/data'
 import { confirm } from '@/components/editor'
-import { messageOf } from '@/core'
+import { Logger, messageOf } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { actionVerb } from './entryTexts'
 
@@ -22,6 +23,11 @@ const NOTES: Record<string, string> = {
 }
 
 const tell = (title: string, message: string) => dialogs.ask({ title, message })
+
+const refresh = (resourceType: AuditResourceType) =>
+  ConsoleData.refreshQuietly(resourceType, error => {
+    Logger.warn('[DataSystemsScreen]', 'post-restore refresh failed', messageOf(error))
+  })
 
 /** Each asks first, and then runs `work` between telling that it is busy and that it is not. */
 type Busy = (work: (tell?: (progress: string) => void) => Promise<void>) => Promise<void>
@@ -44,7 +50,7 @@ export async function restoreEntry(entry: AuditLogEntry, whileBusy: Busy): Promi
   await whileBusy(async () => {
     try {
       await revertAuditEntry(entry)
-      await ConsoleData.refreshQuietly(resourceType)
+      await refresh(resourceType)
     } catch (error) {
       await tell('Restore failed', messageOf(error))
     }
@@ -72,7 +78,7 @@ export async function revertBatch(entry: AuditLogEntry, whileBusy: Busy): Promis
     try {
       const onProgress = (done: number, total: number) => show?.(`Reverting: ${done} of ${total}`)
       const { reverted, failures, left, resourceTypes } = await revertBySessionId(entry.sessionId, onProgress)
-      await Promise.all([...resourceTypes].map(ConsoleData.refreshQuietly))
+      await Promise.all([...resourceTypes].map(refresh))
       if (!failures.length && !left.length) return
       const all = reverted + failures.length + left.length
       const refused = `${failures.length} of ${all} entries could not be taken back. ${failures[0]}`

@@ -1,9 +1,8 @@
 import { useAdminAuth } from '@/admin/access'
-import { DmsButton } from '@/admin/kit'
+import { DmsButton, openExternalLink } from '@/admin/kit'
 import { BehindEditor, ContentTable, useOpened } from '@/admin/tables'
 import type { BeatRecord } from '@/core'
 import { SETTINGS } from '@/platform/build'
-import { openAddress } from '@/platform/links'
 import { BeatEditor } from './BeatEditor'
 import { UnusedSounds } from './UnusedSounds'
 import { useBeatEditing } from './useBeatEditing'
@@ -50,6 +49,6 @@ function Links() {
   ]
   return links.map(
     ({ label, address }) =>
-      address && <DmsButton key={label} label={label} onPress={() => void openAddress(address)} />,
+      address && <DmsButton key={label} label={label} onPress={() => openExternalLink(address)} />,
   )
 }

@@ -2,7 +2,8 @@ import { type Fields, FirestoreService as reads, SERVER_TIME } from '@/core'
 import type { AuditOptions } from './auditEntry'
 import { auditedWrite } from './auditedWrite'
 import { addFieldToAllBeats, bulkDeleteBeats, bulkUpdateBeats, importBeats } from './beatBatches'
-import { contentWrites, logged, nameBy } from './contentWrites'
+import { contentWrites, nameBy } from './contentWrites'
+import { logged, textsOf } from './logged'
 
 const beats = contentWrites({
   type: 'beat',
@@ -15,6 +16,13 @@ const wordLists = contentWrites({
   idField: 'id',
   nameFields: ['name'],
   missingId: 'Word list must have an id',
+  textsOfSave({ name, words }, { automatic = false } = {}) {
+    return {
+      start: `Importing word list "${name}" (${listOf(words).length} words, automatic=${automatic})...`,
+      done: `Word list "${name}" imported successfully`,
+      failed: `Error importing word list "${name}"`,
+    }
+  },
 })
 const patterns = contentWrites({
   type: 'pattern',
@@ -33,12 +41,14 @@ const announcements = contentWrites({
   idField: 'id',
   nameFields: ['title'],
   missingId: 'Announcement id is required',
+  verbs: { remove: 'Permanently deleted' },
 })
 const systemMessages = contentWrites({
   type: 'systemMessage',
   idField: 'id',
   nameFields: ['type'],
   missingId: 'System message id is required',
+  verbs: { save: 'Saved' },
 })
 
 const listOf = (value: unknown) => (Array.isArray(value) ? value : [])
@@ -47,7 +57,7 @@ function saveGenresMoodsMaster(master: { genres: unknown; moods: unknown }, opti
   const fields = { genres: listOf(master.genres), moods: listOf(master.moods), updatedAt: SERVER_TIME }
   const mutation = { kind: 'set', fields, merge: true } as const
   return logged(
-    'Saved genresMoods master',
+    textsOf('Saved', 'genresMoods master'),
     auditedWrite('genresMoodsMaster', { docId: 'master', mutation }, options),
   )
 }
@@ -60,13 +70,13 @@ async function saveAdminUser(
 ) {
   if (!uid) throw new Error('saveAdminUser requires uid')
   const item = { docId: uid, mutation: { kind: 'set', fields, merge } as const, nameOf: nameBy('email') }
-  return logged(`Saved admin user ${uid}`, auditedWrite('adminUser', item, options))
+  return logged(textsOf('Saved', `admin user ${uid}`), auditedWrite('adminUser', item, options))
 }
 
 async function deleteAdminUser(uid: string, options?: AuditOptions) {
   if (!uid) throw new Error('deleteAdminUser requires uid')
   const item = { docId: uid, mutation: { kind: 'delete' } as const, nameOf: nameBy('email') }
-  return logged(`Deleted admin user ${uid}`, auditedWrite('adminUser', item, options))
+  return logged(textsOf('Deleted', `admin user ${uid}`), auditedWrite('adminUser', item, options))
 }
 
 /** All of the app's content: what players read, and the makers' writes. All but one leave an entry in the log. */

@@ -9,14 +9,21 @@ import {
 } from '@/core'
 import type { AuditedItem, AuditOptions } from './auditEntry'
 import { auditedBulkWrite } from './auditedWrite'
-import { logged, nameBy, TAG } from './contentWrites'
+import { nameBy } from './contentWrites'
+import { logged, TAG } from './logged'
 
 const nameOf = nameBy('beatTitle', 'title')
 const itemOf = (docId: string, mutation: CloudMutation): AuditedItem => ({ docId, mutation, nameOf })
 
-async function write(verb: string, items: readonly AuditedItem[], options?: AuditOptions) {
-  const work = auditedBulkWrite('beat', items, options)
-  const { sessionId } = await logged(`${verb} ${items.length} beats`, work)
+interface Texts {
+  start: string
+  end: string
+  failed: string
+}
+
+async function write(texts: Texts, items: readonly AuditedItem[], options?: AuditOptions) {
+  const done = ({ sessionId }: { sessionId: string }) => `${texts.end} (sessionId=${sessionId})`
+  const { sessionId } = await logged({ ...texts, done }, auditedBulkWrite('beat', items, options))
   return { success: items.length, sessionId }
 }
 
@@ -33,7 +40,12 @@ export async function importBeats(
     const field = missing(beat)
     return field ? { beat, error: `Missing ${field}` } : []
   })
-  return { ...(await write('Imported', items, options)), failed: errors.length, errors }
+  const texts = {
+    start: `Importing ${beats.length} beats (merge: ${merge})...`,
+    end: `Import complete: ${items.length} success, ${errors.length} failed`,
+    failed: 'Error importing beats',
+  }
+  return { ...(await write(texts, items, options)), failed: errors.length, errors }
 }
 
 export const bulkUpdateBeats = (
@@ -41,12 +53,21 @@ export const bulkUpdateBeats = (
   options?: AuditOptions,
 ) => {
   const items = changes.map(({ beatId, fields }) => itemOf(beatId, { kind: 'update', fields }))
-  return write('Updated', items, options)
+  const texts = {
+    start: `Bulk updating ${items.length} beats...`,
+    end: `Bulk update complete: ${items.length} success, 0 failed`,
+    failed: 'Error in bulk update',
+  }
+  return write(texts, items, options)
 }
 
 export const bulkDeleteBeats = (ids: readonly string[], options?: AuditOptions) =>
   write(
-    'Deleted',
+    {
+      start: `Bulk deleting ${ids.length} beats...`,
+      end: `Bulk delete complete: ${ids.length} deleted`,
+      failed: 'Error in bulk delete',
+    },
     ids.map(id => itemOf(id, { kind: 'delete' })),
     options,
   )

@@ -1,10 +1,9 @@
-import { DELETE_FIELD, type Fields, Logger, messageOf, SERVER_TIME } from '@/core'
+import { DELETE_FIELD, type Fields, messageOf, SERVER_TIME } from '@/core'
 import { AuditContext } from './AuditContext'
 import type { AuditOptions } from './auditEntry'
 import { auditedWrite } from './auditedWrite'
+import { logged, note, nounOf, type Texts, textsOf, type Verb } from './logged'
 import type { AuditResourceType } from './resourceTypes'
-
-export const TAG = '[FirestoreService]'
 
 interface Kind {
   type: AuditResourceType
@@ -12,6 +11,9 @@ interface Kind {
   /** What the log calls a document: the first of these fields that says something. */
   nameFields: readonly string[]
   missingId: string
+  verbs?: { save?: Verb; remove?: Verb }
+  /** Where a save has texts of its own. */
+  textsOfSave?: (data: Fields, options?: AuditOptions) => Texts<unknown>
 }
 
 export interface ImportResult {
@@ -19,17 +21,6 @@ export interface ImportResult {
   failed: number
   errors: { id: unknown; name: unknown; error: string }[]
   sessionId: string
-}
-
-export async function logged<Result>(what: string, work: Promise<Result>): Promise<Result> {
-  try {
-    const result = await work
-    Logger.info(TAG, what)
-    return result
-  } catch (error) {
-    Logger.error(TAG, `Failed: ${what}`, error)
-    throw error
-  }
 }
 
 const firstOf = (fields: readonly string[], ...sources: (Fields | null)[]) =>
@@ -41,11 +32,12 @@ export const nameBy =
     firstOf(fields, after, before)
 
 /** The writes that every kind of content has. */
-export function contentWrites({ type, idField, nameFields, missingId }: Kind) {
+export function contentWrites({ type, idField, nameFields, missingId, verbs = {}, textsOfSave }: Kind) {
   const nameOf = nameBy(...nameFields)
-  const change = (verb: string, id: string, fields: Fields, options?: AuditOptions) =>
+  const noun = nounOf(type)
+  const change = (verb: Verb, id: string, fields: Fields, options?: AuditOptions) =>
     logged(
-      `${verb} ${type} ${id}`,
+      textsOf(verb, `${noun} ${id}`),
       auditedWrite(type, { docId: id, mutation: { kind: 'update', fields }, nameOf }, options),
     )
 
@@ -54,7 +46,8 @@ export function contentWrites({ type, idField, nameFields, missingId }: Kind) {
     const id = data[idField]
     if (typeof id !== 'string' || !id) throw new Error(missingId)
     const mutation = { kind: 'set', fields: data, merge: true } as const
-    return logged(`Imported ${type} ${id}`, auditedWrite(type, { docId: id, mutation, nameOf }, options))
+    const texts = textsOfSave?.(data, options) ?? textsOf(verbs.save ?? 'Imported', `${noun} ${id}`)
+    return logged(texts, auditedWrite(type, { docId: id, mutation, nameOf }, options))
   }
 
   return {
@@ -70,7 +63,10 @@ export function contentWrites({ type, idField, nameFields, missingId }: Kind) {
           errors.push({ id: data[idField], name: firstOf(nameFields, data), error: messageOf(error) })
         }
       }
-      return { success: list.length - errors.length, failed: errors.length, errors, sessionId }
+      const [success, failed] = [list.length - errors.length, errors.length]
+      const what = `${noun.charAt(0).toUpperCase()}${noun.slice(1)}s import complete`
+      note(`${what}: ${success} success, ${failed} failed (sessionId=${sessionId})`)
+      return { success, failed, errors, sessionId }
     },
     update: (id: string, fields: Fields, options?: AuditOptions) => change('Updated', id, fields, options),
     softDelete: (id: string, options?: AuditOptions) =>
@@ -79,7 +75,7 @@ export function contentWrites({ type, idField, nameFields, missingId }: Kind) {
       change('Restored', id, { deletedAt: DELETE_FIELD }, options),
     remove: (id: string, options?: AuditOptions) =>
       logged(
-        `Deleted ${type} ${id}`,
+        textsOf(verbs.remove ?? 'Deleted', `${noun} ${id}`),
         auditedWrite(type, { docId: id, mutation: { kind: 'delete' }, nameOf }, options),
       ),
   }

@@ -10,7 +10,13 @@ import {
 } from '@/core'
 import { PatternManager, preparePatterns } from '@/game'
 import { dialogs } from '@/platform/dialogs'
-import { KeywordManager, prepareWords, type WordListProvider, type WordPackSummary } from '@/words'
+import {
+  KeywordManager,
+  prepareWords,
+  RhymeManager,
+  type WordListProvider,
+  type WordPackSummary,
+} from '@/words'
 
 const TAG = '[DataSystemsScreen]'
 const NO_ANSWER = 'They have not arrived. Check your connection.'
@@ -56,6 +62,12 @@ function cloudWordLists(): WordPackSummary[] {
   return packs.filter(({ id, isLocal, isBuiltIn }) => !isLocal && !isBuiltIn && id !== PREVIEW_LIST_ID)
 }
 
+/** The editors of word lists suggest rhymes. */
+function noteRhymes() {
+  if (RhymeManager.getState().activeProviders.length > 0) Logger.info(TAG, 'RhymeManager initialized')
+  else Logger.error(TAG, 'Failed to initialize RhymeManager')
+}
+
 const refreshProvider = (provider: { refresh?: () => Promise<void> } | undefined) => provider?.refresh?.()
 
 /** How each list is read when the console opens, and how when it must be as the server has it. */
@@ -64,6 +76,7 @@ const READ: { [List in ConsoleList]: (isForced: boolean) => Promise<ConsoleState
     await prepareWords()
     if (isForced)
       await refreshProvider(KeywordManager.getProviderByName('FirebaseWordList') as WordListProvider)
+    else noteRhymes()
     return cloudWordLists()
   },
   async patterns(isForced) {
@@ -78,9 +91,13 @@ const READ: { [List in ConsoleList]: (isForced: boolean) => Promise<ConsoleState
 }
 
 interface LoggedRead {
+  /** Each # stands for the length of a list. */
   done: string
   failed: string
 }
+
+const withCount = (text: string, count: number) => text.replace('#', String(count))
+const GENRES_MOODS_DONE = 'Loaded genresMoods master (# genres, # moods)'
 
 /** What the log says of a list at the opening, and when it is read anew. */
 const LOGGED: Record<ConsoleList, Record<'first' | 'anew', LoggedRead>> = {
@@ -93,16 +110,16 @@ const LOGGED: Record<ConsoleList, Record<'first' | 'anew', LoggedRead>> = {
     anew: { done: 'Patterns refreshed', failed: 'Failed to refresh patterns' },
   },
   beats: {
-    first: { done: 'Loaded beats', failed: 'Failed to initialize beat data' },
-    anew: { done: 'Loaded beats', failed: 'Failed to refresh beat data' },
+    first: { done: 'Loaded # beats', failed: 'Failed to initialize beat data' },
+    anew: { done: 'Loaded # beats', failed: 'Failed to refresh beat data' },
   },
   artists: {
-    first: { done: 'Loaded artists', failed: 'Failed to initialize artist data' },
-    anew: { done: 'Loaded artists', failed: 'Failed to refresh artist data' },
+    first: { done: 'Loaded # artists', failed: 'Failed to initialize artist data' },
+    anew: { done: 'Loaded # artists', failed: 'Failed to refresh artist data' },
   },
   genresMoods: {
-    first: { done: 'Loaded genresMoods master', failed: 'Failed to initialize genresMoods master' },
-    anew: { done: 'Loaded genresMoods master', failed: 'Failed to refresh genresMoods master' },
+    first: { done: GENRES_MOODS_DONE, failed: 'Failed to initialize genresMoods master' },
+    anew: { done: GENRES_MOODS_DONE, failed: 'Failed to refresh genresMoods master' },
   },
 }
 
@@ -160,10 +177,13 @@ class ConsoleDataManager extends Store<ConsoleState> {
   }
 
   /** After something was written; the table stays on show meanwhile. */
-  refreshQuietly = async (resourceType: AuditResourceType): Promise<void> => {
+  refreshQuietly = async (
+    resourceType: AuditResourceType,
+    onFailure: (error: unknown) => void = () => {}, // logged; the table keeps what it had
+  ): Promise<void> => {
     if (resourceType === 'announcement') return this.refresh('homeFeed')
     const list = LIST_OF[resourceType]
-    if (list) await this.reload(list, true).catch(() => {}) // logged; the table keeps what it had
+    if (list) await this.reload(list, true).catch(onFailure)
   }
 
   setGenresMoods = (genresMoods: ConsoleState['genresMoods']) =>
@@ -190,7 +210,8 @@ class ConsoleDataManager extends Store<ConsoleState> {
       if (list === 'genresMoods') this.setGenresMoods(found as ConsoleState['genresMoods'])
       else this.change({ [list]: found })
       this.noteError(list)
-      Logger.info(TAG, logged.done, Array.isArray(found) ? { count: found.length } : undefined)
+      const counts = (Array.isArray(found) ? [found] : Object.values(found)).map(({ length }) => length)
+      Logger.info(TAG, counts.reduce(withCount, logged.done), { counts })
     } catch (error) {
       if (opening === this.opening && read === this.reads.get(list)) this.noteError(list, messageOf(error))
       Logger.error(TAG, logged.failed, error)

@@ -1,7 +1,5 @@
-import type { AuditResourceType } from '@/admin/content'
+import { type AuditResourceType, nounOf } from '@/admin/content'
 import { Logger } from '@/core'
-
-const NOUNS: Partial<Record<AuditResourceType, string>> = { wordList: 'word list' }
 
 /** Tells whoever reads the log what was done to a record in the console. */
 export function noteChange(
@@ -9,5 +7,5 @@ export function noteChange(
   resourceType: AuditResourceType,
   id: string,
 ): void {
-  Logger.info('[DataSystemsScreen]', `${verb} ${NOUNS[resourceType] ?? resourceType} "${id}"`)
+  Logger.info('[DataSystemsScreen]', `${verb} ${nounOf(resourceType)} "${id}"`)
 }

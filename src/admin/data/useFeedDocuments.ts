@@ -1,10 +1,14 @@
 import { useEffect, useRef } from 'react'
 import { useLiveList } from '@/admin/live'
+import { Logger } from '@/core'
 import { useConsoleData } from './useConsoleData'
 
 /** What the home feed is made of, as it is stored now; the Refresh button asks anew. */
 export function useFeedDocuments<T>(collection: 'announcements' | 'systemMessages') {
-  const documents = useLiveList<T>(collection, {})
+  const documents = useLiveList<T>(collection, {}, error => {
+    const noun = collection === 'announcements' ? collection : 'system messages'
+    Logger.error('[AnnouncementsTab]', `Failed to load ${noun}`, error)
+  })
   const { retry } = documents
   const revision = useConsoleData(state => state.homeFeedRevision)
   const lastRevision = useRef(revision)

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
 import { AuthService, type CloudQuery, getCloud, Logger, recordOf } from '@/core'
 
 type Cloud = Awaited<ReturnType<typeof getCloud>>
@@ -17,13 +17,17 @@ export interface Live<Value> {
   retry: () => void
 }
 
+type Warn = (error: Error) => void
+
 /** Follows something in the cloud while there is a `start`. */
-function useLive<Value>(start: Start<Value> | null): Live<Value> {
+function useLive<Value>(start: Start<Value> | null, warn: Warn): Live<Value> {
   // An answer counts for the question that it was given to.
   const [answer, setAnswer] = useState<{ to: object | null; value?: Value; error?: Error }>({ to: null })
   const [attempt, setAttempt] = useState({})
   const isAnswered = start !== null && answer.to === start
   const uid = useSyncExternalStore(AuthService.subscribe, () => AuthService.getState().user?.uid)
+
+  const tell = useEffectEvent(warn)
 
   // What one account may not read, and what ended with its session, is asked for again by the next.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another account gets other answers
@@ -34,7 +38,7 @@ function useLive<Value>(start: Start<Value> | null): Live<Value> {
     let hasLeft = false
     const fail = (error: Error) => {
       if (hasLeft) return
-      Logger.warn('[Console]', 'A live read has ended', error)
+      tell(error)
       setAnswer({ to: start, error })
     }
     getCloud().then(cloud => {
@@ -52,7 +56,9 @@ function useLive<Value>(start: Start<Value> | null): Live<Value> {
   return { value, error, isLoading: start !== null && !isAnswered, retry }
 }
 
-export function useLiveDocument<T>(collection: string, id: string | null) {
+const warnOfEnd: Warn = error => Logger.warn('[Console]', 'A live read has ended', error)
+
+export function useLiveDocument<T>(collection: string, id: string | null, warn = warnOfEnd) {
   const start = useCallback<Start<T | null>>(
     (cloud, onChange, onError) =>
       cloud.watchDocument(
@@ -63,11 +69,11 @@ export function useLiveDocument<T>(collection: string, id: string | null) {
       ),
     [collection, id],
   )
-  return useLive(id === null ? null : start)
+  return useLive(id === null ? null : start, warn)
 }
 
 /** Without a query nothing is read. */
-export function useLiveList<T>(collection: string, query: CloudQuery | null) {
+export function useLiveList<T>(collection: string, query: CloudQuery | null, warn = warnOfEnd) {
   const text = JSON.stringify(query)
   const start = useCallback<Start<T[]>>(
     (cloud, onChange, onError) =>
@@ -79,5 +85,5 @@ export function useLiveList<T>(collection: string, query: CloudQuery | null) {
       ),
     [collection, text],
   )
-  return useLive(query === null ? null : start)
+  return useLive(query === null ? null : start, warn)
 }

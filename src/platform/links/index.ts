@@ -5,11 +5,17 @@ import { addressOf } from './addressOf'
 
 export { addressOf }
 
-/** Opens what somebody wrote as an address. A phone may have no app for it; the player is then given the address. */
-export async function openAddress(written: string): Promise<void> {
+/**
+ * Opens what somebody wrote as an address, and answers whether that worked. A phone may have no app for it; the
+ * player is then given the address.
+ */
+export async function openAddress(written: string): Promise<boolean> {
   const address = addressOf(written)
   try {
-    if (address) return await Linking.openURL(address)
+    if (address) {
+      await Linking.openURL(address)
+      return true
+    }
   } catch {}
   const answer = await dialogs.ask({
     title: 'This link cannot be opened here',
@@ -17,4 +23,5 @@ export async function openAddress(written: string): Promise<void> {
     buttons: [{ text: 'Copy', style: 'cancel' }, { text: 'OK' }],
   })
   if (answer === 'Copy') await clipboard.copy(written.replace(/^mailto:/, ''))
+  return false
 }

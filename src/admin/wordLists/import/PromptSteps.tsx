@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
-import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { ConsoleText, consoleColors, DmsButton, openExternalLink } from '@/admin/kit'
 import { ScrollView } from '@/design'
 import { SETTINGS } from '@/platform/build'
 import { clipboard } from '@/platform/clipboard'
 import { clock } from '@/platform/clock'
-import { openAddress } from '@/platform/links'
 import { LIST_PROMPT } from './listPrompt'
 
 const ANSWER_MS = 2200
@@ -20,7 +19,7 @@ export function PromptSteps() {
     <>
       <ConsoleText weight="semibold">1. Open {name} in a new tab and start a new chat.</ConsoleText>
       {url !== '' && (
-        <DmsButton label={`${url}  ↗`} onPress={() => void openAddress(url)} style={styles.button} />
+        <DmsButton label={`${url}  ↗`} onPress={() => openExternalLink(url)} style={styles.button} />
       )}
       <ConsoleText weight="semibold">
         2. Copy the prompt, paste it into the chat and follow along.
