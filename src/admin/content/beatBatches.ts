@@ -21,10 +21,10 @@ interface Texts {
   failed: string
 }
 
-async function write(texts: Texts, items: readonly AuditedItem[], options?: AuditOptions) {
+async function write(texts: Texts, items: readonly AuditedItem[], options?: AuditOptions, failed = 0) {
   const done = ({ sessionId }: { sessionId: string }) => `${texts.end} (sessionId=${sessionId})`
   const { sessionId } = await logged({ ...texts, done }, auditedBulkWrite('beat', items, options))
-  return { success: items.length, sessionId }
+  return { success: items.length, failed, sessionId }
 }
 
 /** Writes the beats that are whole, many at a time, and names the others. */
@@ -45,20 +45,23 @@ export async function importBeats(
     end: `Import complete: ${items.length} success, ${errors.length} failed`,
     failed: 'Error importing beats',
   }
-  return { ...(await write(texts, items, options)), failed: errors.length, errors }
+  return { ...(await write(texts, items, options, errors.length)), errors }
 }
 
 export const bulkUpdateBeats = (
   changes: readonly { beatId: string; fields: Fields }[],
   options?: AuditOptions,
 ) => {
-  const items = changes.map(({ beatId, fields }) => itemOf(beatId, { kind: 'update', fields }))
+  const items = changes.flatMap(({ beatId, fields }) =>
+    beatId && fields ? itemOf(beatId, { kind: 'update', fields }) : [],
+  )
+  const failed = changes.length - items.length
   const texts = {
-    start: `Bulk updating ${items.length} beats...`,
-    end: `Bulk update complete: ${items.length} success, 0 failed`,
+    start: `Bulk updating ${changes.length} beats...`,
+    end: `Bulk update complete: ${items.length} success, ${failed} failed`,
     failed: 'Error in bulk update',
   }
-  return write(texts, items, options)
+  return write(texts, items, options, failed)
 }
 
 export const bulkDeleteBeats = (ids: readonly string[], options?: AuditOptions) =>

@@ -55,7 +55,7 @@ function send(what: string, run: Send) {
   try {
     run(sender)
   } catch (error) {
-    Logger.error(TAG, `Failed to track ${what}`, error)
+    Logger.error(TAG, `Failed to ${what}`, error)
   }
 }
 
@@ -67,7 +67,8 @@ async function start() {
   if (choice === 'unknown') choice = isAllowed ? 'allowed' : 'refused'
   startedAt = Date.now()
   AnalyticsManager.track('app_open', { is_first_session: isFirstSession })
-  await obey()
+  await obey('Failed to initialize')
+  Logger.info(TAG, `Initialized (enabled: ${choice === 'allowed'})`)
   // Another tab may hear another answer.
   answer.subscribe(given => {
     if (given && given.enabled !== (choice === 'allowed')) void follow(given.enabled)
@@ -83,15 +84,15 @@ async function connect(): Promise<void> {
   if (isAllowed !== (choice === 'allowed')) return connect() // the player has changed the answer meanwhile
   const early = waiting
   waiting = []
-  for (const run of early) send('an early event', run)
+  for (const run of early) send('track an early event', run)
 }
 
-async function obey() {
+async function obey(failure: string) {
   try {
     await connect()
-    Logger.info(TAG, `Collection enabled: ${choice === 'allowed'}`)
+    Logger.info(TAG, `Collection ${choice === 'allowed' ? 'enabled' : 'disabled'}`)
   } catch (error) {
-    Logger.error(TAG, 'The service has not arrived', error)
+    Logger.error(TAG, failure, error)
     keepAsking(connect, { hasFailed: true })
   }
 }
@@ -101,26 +102,29 @@ const listeners = new Set<() => void>()
 function follow(isEnabled: boolean) {
   choice = isEnabled ? 'allowed' : 'refused'
   for (const listener of listeners) listener()
-  return obey()
+  return obey('Failed to update collection setting')
 }
 
 /** Counts how the app is used, unless the player has said no. */
 export const AnalyticsManager = {
   initialize(): Promise<void> {
+    if (starting !== null) Logger.debug(TAG, 'Already initialized')
     starting ??= start()
     return starting
   },
   track<Name extends AnalyticsEventName>(name: Name, ...[parameters]: ParametersOf<Name>) {
     const timestamp = Date.now()
-    send(name, to => to.logEvent(name, { ...parameters, timestamp }))
+    send(`track ${name}`, to => to.logEvent(name, { ...parameters, timestamp }))
   },
   trackScreenView(name: string, screenClass = name) {
     if (choice === 'refused' || name === currentScreen) return
     currentScreen = name
-    send(name, to => to.logEvent('screen_view', { screen_name: name, screen_class: screenClass }))
+    send(`track screen ${name}`, to =>
+      to.logEvent('screen_view', { screen_name: name, screen_class: screenClass }),
+    )
   },
   setUserProperty: (name: (typeof UserProperties)[keyof typeof UserProperties], value: string) =>
-    send(name, to => to.setUserProperty(name, value)),
+    send(`set user property ${name}`, to => to.setUserProperty(name, value)),
   async setEnabled(isEnabled: boolean): Promise<void> {
     const following = follow(isEnabled)
     await answer.update(() => ({ enabled: isEnabled }))

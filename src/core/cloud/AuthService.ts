@@ -50,13 +50,19 @@ class AuthManager extends Store<AuthState> {
     const forget = () => {
       if (this.attempt === attempt) this.attempt = null
     }
-    const attempt = withTimeLimit(this.enter(), LIMIT_MS, 'Auth initialization timed out').then(
+    let hasFailed = false
+    const entering = this.enter().catch(error => {
+      hasFailed = true
+      Logger.error(TAG, 'Anonymous sign-in failed', error)
+      throw error
+    })
+    const attempt = withTimeLimit(entering, LIMIT_MS, 'Auth initialization timed out').then(
       user => {
         forget()
         return user
       },
       error => {
-        Logger.error(TAG, 'Anonymous sign-in failed', error)
+        if (!hasFailed) Logger.error(TAG, 'Auth initialization timed out after 10s')
         clock.after(PAUSE_AFTER_FAILURE_MS, forget)
         throw error
       },

@@ -32,6 +32,8 @@ interface Options {
   /** What the log calls the records, and the list where it has a name of its own. */
   noun: string
   title?: string
+  /** How it counts them; null where it is brief. */
+  counted?: string | null
   /** An empty list is an answer too, and no answer is an empty list. */
   mayBeEmpty?: boolean
 }
@@ -76,11 +78,11 @@ export class CachedList<T> {
   }
 
   private async read(): Promise<T[]> {
-    const { collection, cacheKey, noun, title = noun } = this.options
+    const { collection, cacheKey, noun, title = noun, counted } = this.options
     const { clearCount } = this
-    Logger.info(TAG, `Fetching ${title} from Firestore...`)
+    if (counted !== null) Logger.info(TAG, `Fetching ${title} from Firestore...`)
     const records = await readCollection<T>(collection)
-    Logger.info(TAG, `Fetched ${records.length} ${noun} from Firestore`)
+    Logger.info(TAG, `Fetched ${records.length} ${noun}${counted === null ? '' : ' from Firestore'}`)
     // What was asked before the list was cleared may be out of date.
     if (clearCount !== this.clearCount) return records
     const held = { value: records, timestamp: Date.now(), isKept: false }
@@ -101,7 +103,7 @@ export class CachedList<T> {
 
   /** What was kept, while it is younger than an hour. */
   fetchWithCache = async (isForced = false): Promise<T[]> => {
-    const { noun, title = noun, mayBeEmpty } = this.options
+    const { noun, title = noun, counted = noun, mayBeEmpty } = this.options
     if (isForced) return this.fetch()
     const { clearCount } = this
     // Another tab has changed the list in the cloud and cleared what was kept of it.
@@ -111,7 +113,7 @@ export class CachedList<T> {
       return this.fetch()
     }
     if (clearCount === this.clearCount) this.held ??= { value, timestamp, isKept: true }
-    Logger.info(TAG, `Using cached ${title} (${value.length} ${noun})`)
+    Logger.info(TAG, `Using cached ${title} (${value.length}${counted === null ? '' : ` ${counted}`})`)
     return value
   }
 

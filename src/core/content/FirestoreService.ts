@@ -25,6 +25,7 @@ const wordLists = new CachedList<WordList>({
   collection: 'wordListsV2',
   cacheKey: 'wordListsV2',
   noun: 'word lists',
+  counted: 'lists',
 })
 const patterns = new CachedList<StoredRecord>({
   operation: 'fetchPatterns',
@@ -37,12 +38,14 @@ const announcements = new CachedList<StoredRecord>({
   collection: 'announcements',
   cacheKey: 'announcements',
   noun: 'announcements',
+  counted: null,
 })
 const systemMessages = new CachedList<StoredRecord>({
   operation: 'fetchSystemMessages',
   collection: 'systemMessages',
   cacheKey: 'systemMessages',
   noun: 'system messages',
+  counted: null,
   mayBeEmpty: true,
 })
 
@@ -60,7 +63,10 @@ interface GenresMoods {
 /** Rejects when it cannot be read: empty lists would be taken for the stored ones, and saved. */
 async function fetchGenresMoodsMaster(): Promise<Required<GenresMoods>> {
   const reading = getCloud().then(cloud => cloud.get('genresMoods', 'master'))
-  const master = await timed('fetchGenresMoodsMaster', reading)
+  const master = await timed('fetchGenresMoodsMaster', reading).catch(error => {
+    Logger.error(TAG, 'Error fetching genresMoods master', error)
+    throw error
+  })
   const { genres = [], moods = [] } = master ? recordOf<GenresMoods>('genresMoods', master) : {}
   return { genres, moods }
 }
