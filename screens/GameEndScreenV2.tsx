@@ -8,6 +8,7 @@ import {
   usePlayerBottomTight,
   usePlayerSize,
 } from '@/components/player'
+import { MetricRow } from '@/components/stats'
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
 import {
   AppIcon,
@@ -43,6 +44,11 @@ export function GameEndScreenV2() {
   const visibleBars = isOnItsSide ? FEWEST_BARS : Math.min(MOST_BARS, Math.max(FEWEST_BARS, fitting))
   const { open, popup } = useWordPopup()
   const { game, replaySameWords, replayNewWords, backToMenu } = useGameEnd()
+  const metrics = [
+    { label: 'Duration', value: formatTime(Math.round(lengthOfGame(game) / 1000)) },
+    { label: 'Bars', value: game.totalBars.toLocaleString() },
+    { label: 'Day Streak', value: streak.toLocaleString() },
+  ]
 
   return (
     <View style={styles.fill}>
@@ -62,11 +68,7 @@ export function GameEndScreenV2() {
             >
               Game Review
             </ThemedTextV2>
-            <View style={styles.metrics}>
-              <Metric name="Duration" value={formatTime(Math.round(lengthOfGame(game) / 1000))} hasDivider />
-              <Metric name="Bars" value={game.totalBars.toLocaleString()} hasDivider />
-              <Metric name="Day Streak" value={streak.toLocaleString()} />
-            </View>
+            <MetricRow metrics={metrics} size="lg" />
             <GameReviewPane visibleBars={visibleBars} onWordPress={open} style={styles.review} />
             <ThemedTextV2 variant="tertiary" size="caption" style={styles.hint}>
               Swipe up and down to scroll
@@ -91,28 +93,13 @@ export function GameEndScreenV2() {
   )
 }
 
-function Metric({ name, value, hasDivider = false }: { name: string; value: string; hasDivider?: boolean }) {
-  const { surface } = useDesignTokens()
-  const divider = hasDivider && { borderRightWidth: 1, borderRightColor: surface.cardBorder }
-  return (
-    <View style={[styles.metric, divider]}>
-      <ThemedTextV2 font="display" weight="bold" size="lg">
-        {value}
-      </ThemedTextV2>
-      <ThemedTextV2 variant="caption" size="caption" style={styles.caption}>
-        {name}
-      </ThemedTextV2>
-    </View>
-  )
-}
-
 function ReplayButton({ icon, words, onPress }: { icon: IconName; words: string; onPress: () => void }) {
   const { cta } = useDesignTokens()
   return (
     <GemButton
       onPress={onPress}
       glow={false}
-      style={styles.fill}
+      style={styles.replayButton}
       gemStyle={styles.gem}
       contentStyle={styles.replay}
     >
@@ -141,11 +128,10 @@ const styles = StyleSheet.create({
   besides: { flexDirection: 'row', alignItems: 'flex-start' },
   panel: { gap: spacing.xl },
   caption: { textTransform: 'uppercase', textAlign: 'center', letterSpacing: 0.8 },
-  metrics: { flexDirection: 'row' },
-  metric: { flex: 1, alignItems: 'center' },
   review: { borderWidth: 0, paddingHorizontal: 0 },
   hint: { textAlign: 'center' },
-  replays: { flexDirection: 'row', gap: spacing.xl },
+  replays: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xl },
+  replayButton: { flex: 1, minWidth: 124 },
   gem: { paddingVertical: 14, paddingHorizontal: 12, borderRadius: 20 },
   replay: { flexDirection: 'row', gap: 10, justifyContent: 'center' },
   menu: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.md },

@@ -26,7 +26,7 @@ const RHYME_COUNTS = ['No Rhymes', '1', '2', '3'].map((label, value) => ({ label
 
 /** Keywords with a few rhymes each, while the beat plays on. */
 export function RandomWordGeneratorV2({ navigation }: ScreenProps<'RandomWordGenerator'>) {
-  const { breakpoint, isLow, isLowest, isOnItsSide } = useResponsiveLayout()
+  const { breakpoint, hasRoomForPlayer, isLow, isOnItsSide } = useResponsiveLayout()
   const isDesktop = breakpoint === 'desktop'
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
   const playerPadding = usePlayerBottomPadding()
@@ -49,7 +49,7 @@ export function RandomWordGeneratorV2({ navigation }: ScreenProps<'RandomWordGen
           ]}
         >
           {words.isReady && <DrawButton words={words} style={isOnItsSide && styles.fill} />}
-          {!isDesktop && !isLowest && (
+          {!isDesktop && hasRoomForPlayer && (
             <View style={isOnItsSide && styles.fill}>
               <HomeMenuVariantV2 />
             </View>

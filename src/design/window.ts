@@ -14,6 +14,8 @@ export const LOW_WINDOW = 480
 export const LOWEST_WITH_PLAYER = 300
 /** A low window as wide as this has room for two halves side by side. */
 const TWO_HALVES = 560
+/** Narrower than this is a phone's page at 200 %: what stands side by side elsewhere stands one below the other. */
+const NARROW_WINDOW = 280
 
 /** For showing the app at phone size inside a larger window. */
 export const FRAME_WIDTH = 540
@@ -34,6 +36,9 @@ export function useResponsiveLayout() {
     isLow: height < LOW_WINDOW,
     isLowest: height < LOWEST_WITH_PLAYER,
     isOnItsSide: height < LOW_WINDOW && width >= TWO_HALVES,
+    isNarrow: width < NARROW_WINDOW,
+    /** Beside a tool. In a narrow window the player is twice as high. */
+    hasRoomForPlayer: height >= (width < NARROW_WINDOW ? LOW_WINDOW : LOWEST_WITH_PLAYER),
   }
 }
 

@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   slider: { flex: 1 },
   zero: { position: 'absolute', left: '50%', top: 17, width: 2, height: 14, marginLeft: -1, borderRadius: 1 },
   nudge: { alignItems: 'center', minWidth: 44 },
-  button: { minWidth: 220 },
+  button: { width: '100%', maxWidth: 220 },
   gem: { paddingVertical: 12 },
   reset: { borderWidth: 1, borderRadius: 999, paddingVertical: 10, alignItems: 'center' },
 })

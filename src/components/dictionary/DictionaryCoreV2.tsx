@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WordActionPopupV2 } from '@/components/words'
-import { SearchFieldV2, spacing, useDesignTokens, useResponsiveLayout } from '@/design'
+import { ScrollView, SearchFieldV2, spacing, useDesignTokens, useResponsiveLayout } from '@/design'
 import { DefinitionTabV2 } from './DefinitionTabV2'
 import { DictionaryTabNavV2 } from './DictionaryTabNavV2'
 import { EngineNotice } from './EngineNotice'
@@ -43,12 +43,12 @@ export function DictionaryCoreV2({
   const dictionary = useDictionary(activeTab, initialWord)
   const { popup, search } = dictionary
   const { surface } = useDesignTokens()
-  const { isOnItsSide } = useResponsiveLayout()
+  const { isLowest, isOnItsSide } = useResponsiveLayout()
   const selectTab = (tab: DictionaryTab) => {
     setSessionTab(tab)
     setActiveTab(tab)
   }
-  return (
+  const body = (
     <View style={[styles.column, isDesktop && styles.desktop]}>
       <View style={[styles.head, { borderBottomColor: surface.cardBorder }, isOnItsSide && styles.besides]}>
         <SearchFieldV2
@@ -68,6 +68,7 @@ export function DictionaryCoreV2({
       <WordActionPopupV2 {...popup} />
     </View>
   )
+  return isLowest ? <ScrollView contentContainerStyle={styles.least}>{body}</ScrollView> : body
 }
 
 const NEEDS_SOUNDS: ReadonlySet<DictionaryTab> = new Set(['stats', 'breakdown'])
@@ -110,4 +111,6 @@ const styles = StyleSheet.create({
   besides: { flexDirection: 'row', alignItems: 'center', gap: spacing.xxl },
   half: { flex: 1 },
   content: { flex: 1 },
+  /** Room for some rhymes below the search. */
+  least: { height: 320 },
 })

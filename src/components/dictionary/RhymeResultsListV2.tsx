@@ -101,7 +101,21 @@ function NoMatches() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: 48, zIndex: 1 },
-  summary: { flex: 1, minWidth: 0, letterSpacing: 0.8, textTransform: 'uppercase' },
+  header: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: spacing.lg,
+    minHeight: 48,
+    zIndex: 1,
+  },
+  summary: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 100,
+    minWidth: 0,
+    letterSpacing: 0.8,
+    textTransform: 'uppercase',
+  },
   empty: { alignItems: 'center', gap: spacing.xs },
 })

@@ -1,7 +1,17 @@
 import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { anchorOf, PlatformBlockV2 } from '@/components/words'
-import { type Box, Control, type Ms, rgbaOf, spacing, ThemedTextV2, useDesignTokens, useMs } from '@/design'
+import {
+  type Box,
+  Control,
+  type Ms,
+  rgbaOf,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+  useMs,
+  useResponsiveLayout,
+} from '@/design'
 import type { RhymeMatch, RhymeType } from '@/words'
 
 interface Props {
@@ -17,6 +27,7 @@ export const rowHeight = (ms: Ms) => ms(32) + ms(4) + 2 * spacing.md
 export const RhymeRowV2 = memo(function RhymeRowV2({ match, onWordPress }: Props) {
   const ms = useMs()
   const { cta, rhyme, surface } = useDesignTokens()
+  const { isNarrow } = useResponsiveLayout()
   const { word, type, syllableCount } = match
   const color = type === 'perfect' ? rhyme.green.block : cta.accentBright
   return (
@@ -45,9 +56,11 @@ export const RhymeRowV2 = memo(function RhymeRowV2({ match, onWordPress }: Props
       >
         {QUALITY[type]}
       </ThemedTextV2>
-      <ThemedTextV2 variant="secondary" size="body" style={[styles.syllables, { minWidth: ms(38) }]}>
-        {`${syllableCount} syl`}
-      </ThemedTextV2>
+      {!isNarrow && (
+        <ThemedTextV2 variant="secondary" size="body" style={[styles.syllables, { minWidth: ms(38) }]}>
+          {`${syllableCount} syl`}
+        </ThemedTextV2>
+      )}
     </Control>
   )
 })

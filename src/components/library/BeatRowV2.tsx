@@ -10,8 +10,8 @@ import {
   RowControl,
   ThemedTextV2,
   useDesignTokens,
-  useFrameDimensions,
   useMs,
+  useResponsiveLayout,
 } from '@/design'
 import { formatBeatGenres } from '@/game'
 import { BeatArt } from './BeatArt'
@@ -20,8 +20,6 @@ import { useSteadyHandlers } from './useSteadyHandlers'
 /** Every row is as high as this, so that a list places thousands of them without measuring. */
 export const BEAT_ROW_HEIGHT = 68
 const ART_SIZE = 52
-/** Narrower windows have room for the texts alone; the row's menu does the rest. */
-const FULL_ROW = 280
 
 export interface BeatRowProps {
   item: BeatRecord
@@ -49,7 +47,7 @@ export const BeatRowV2 = memo(function BeatRowV2(props: BeatRowProps) {
   const isFavorite = useIsFavorite(beatId)
   const isNew = isNewRelease(item.releaseDate)
   const { select, menu, toggleFavorite, playOrPause } = useSteadyHandlers(props)
-  const isNarrow = useFrameDimensions().width < FULL_ROW
+  const { isNarrow } = useResponsiveLayout()
   const id = useId()
   const [titleId, metaId] = [`${id}title`, `${id}meta`]
   const meta = metaOf(item)

@@ -5,11 +5,11 @@ import { HomeMenuVariantV2 } from './variants/CardV2'
 
 /** The player card below a screen's own contents, where there is room for both. */
 export function FootPlayer() {
-  const { isLowest } = useResponsiveLayout()
+  const { hasRoomForPlayer } = useResponsiveLayout()
   const paddingBottom = Math.max(useSafeAreaInsets().bottom, spacing.sm)
   return (
     <View style={{ paddingTop: spacing.sm, paddingHorizontal: spacing.screenEdge, paddingBottom }}>
-      {!isLowest && <HomeMenuVariantV2 />}
+      {hasRoomForPlayer && <HomeMenuVariantV2 />}
     </View>
   )
 }

@@ -43,8 +43,8 @@ export function LoopbackControl() {
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 4 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 32 },
+  row: { flexDirection: 'row', alignItems: 'center', width: '100%', maxWidth: 208 },
   left: { transform: [{ rotate: '180deg' }] },
-  value: { minWidth: 96, alignItems: 'center' },
+  value: { flex: 1, alignItems: 'center' },
   resting: { opacity: 0.5 },
 })

@@ -78,8 +78,9 @@ function Trailing({ label, trailing }: Pick<SettingRowProps, 'label' | 'trailing
 
 const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // What does not fit beside the text stands below it.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   disabled: { opacity: 0.4 },
-  text: { flex: 1, gap: 2 },
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 112, gap: 2 },
   description: { lineHeight: 18 },
 })

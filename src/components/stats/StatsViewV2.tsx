@@ -2,7 +2,7 @@ import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CardSurfaceV2, ThemedTextV2 } from '@/design'
 import { GenreShares } from './GenreShares'
-import { Metric } from './Metric'
+import { MetricRow } from './MetricRow'
 import { StreakCard } from './StreakCard'
 import { genreSharesOf, playedDaysOf, topBeatsOf } from './summary'
 import { TopBeats } from './TopBeats'
@@ -13,9 +13,9 @@ export function StatsViewV2() {
   const { stats, isLoaded, find } = useStats()
   const isPainted = useDeferredValue(true, false) // the upper cards do not wait for the lower ones
   const totals = [
-    { label: 'Total Bars', value: stats.totalBarsPlayed },
-    { label: 'Days Played', value: playedDaysOf(stats) },
-    { label: 'Games', value: stats.gamesCompleted },
+    { label: 'Total Bars', value: stats.totalBarsPlayed.toLocaleString() },
+    { label: 'Days Played', value: playedDaysOf(stats).toLocaleString() },
+    { label: 'Games', value: stats.gamesCompleted.toLocaleString() },
   ]
   return (
     <View style={styles.column}>
@@ -27,9 +27,7 @@ export function StatsViewV2() {
       <StreakCard stats={stats} />
       <SectionLabel>TOTALS</SectionLabel>
       <CardSurfaceV2 style={styles.totals}>
-        {totals.map(({ label, value }, index) => (
-          <Metric key={label} value={value.toLocaleString()} label={label} divider={index < 2} />
-        ))}
+        <MetricRow metrics={totals} />
       </CardSurfaceV2>
       {isPainted && <Favorites stats={stats} find={find} />}
     </View>
@@ -63,6 +61,6 @@ function SectionLabel({ children }: { children: string }) {
 const styles = StyleSheet.create({
   column: { gap: 12, width: '100%' },
   loading: { textAlign: 'center' },
-  totals: { flexDirection: 'row', paddingHorizontal: 0 },
+  totals: { paddingHorizontal: 0 },
   section: { letterSpacing: 1.5, paddingLeft: 6, marginTop: 8 },
 })

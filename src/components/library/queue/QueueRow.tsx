@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Control } from '@/design'
+import { Control, useResponsiveLayout } from '@/design'
 import { QueueSign, QueueText, useQueueLook } from './queueLook'
 import { type QueueEntry, queueActions } from './useQueue'
 
@@ -7,7 +7,9 @@ export const QUEUE_ROW_HEIGHT = 64
 
 export function QueueRow({ entry }: { entry: QueueEntry }) {
   const { priority, current } = useQueueLook()
+  const { isNarrow } = useResponsiveLayout()
   const { title, artist, isCurrent, isPriority } = entry
+  const hasButtons = isPriority || !isNarrow
   const tone = isCurrent ? 'accent' : 'primary'
   return (
     <View style={[styles.row, isCurrent && current, isPriority && [styles.marked, priority]]}>
@@ -18,42 +20,48 @@ export function QueueRow({ entry }: { entry: QueueEntry }) {
         onPress={() => queueActions.jump(entry)}
         style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
       />
-      <View style={styles.moves}>
-        {isPriority && (
-          <>
-            <MoveButton entry={entry} by={-1} isPossible={entry.canMoveUp} />
-            <MoveButton entry={entry} by={1} isPossible={entry.canMoveDown} />
-          </>
-        )}
-      </View>
+      {hasButtons && (
+        <View style={styles.moves}>
+          {isPriority && (
+            <>
+              <MoveButton entry={entry} by={-1} isPossible={entry.canMoveUp} />
+              <MoveButton entry={entry} by={1} isPossible={entry.canMoveDown} />
+            </>
+          )}
+        </View>
+      )}
       <View style={styles.texts} aria-hidden>
         <View style={styles.line}>
           <QueueText verbatim tone={tone} size="md" isStrong style={styles.fill}>
             {isCurrent ? `▶ ${title}` : title}
           </QueueText>
-          <QueueText tone={isCurrent ? 'accent' : 'secondary'}>{entry.tempo}</QueueText>
+          {!isNarrow && <QueueText tone={isCurrent ? 'accent' : 'secondary'}>{entry.tempo}</QueueText>}
         </View>
         <View style={styles.line}>
           <QueueText verbatim tone="muted" style={styles.artist}>
             {artist}
           </QueueText>
-          <QueueText tone="muted" style={styles.tags}>
-            {entry.tags}
-          </QueueText>
+          {!isNarrow && (
+            <QueueText tone="muted" style={styles.tags}>
+              {entry.tags}
+            </QueueText>
+          )}
         </View>
       </View>
-      <View style={styles.remove}>
-        {isPriority && (
-          <Control
-            label={`Remove ${title} from the queue`}
-            gap={{ x: 12 }}
-            onPress={() => void queueActions.remove(entry)}
-            style={styles.button}
-          >
-            <QueueSign sign="remove" />
-          </Control>
-        )}
-      </View>
+      {hasButtons && (
+        <View style={styles.remove}>
+          {isPriority && (
+            <Control
+              label={`Remove ${title} from the queue`}
+              gap={{ x: 12 }}
+              onPress={() => void queueActions.remove(entry)}
+              style={styles.button}
+            >
+              <QueueSign sign="remove" />
+            </Control>
+          )}
+        </View>
+      )}
     </View>
   )
 }

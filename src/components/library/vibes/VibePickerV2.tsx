@@ -22,7 +22,6 @@ import { applyVibe, countLine, useVibes, type Vibe } from './useVibes'
 const COLUMNS: Record<Breakpoint, number> = { phone: 2, tablet: 3, desktop: 4 }
 const COLUMN_KEYS = ['1', '2', '3', '4']
 const WIDEST = 1000
-const TWO_COLUMNS = 280
 
 /** Into the library by genre. */
 export function VibePickerV2({ navigation, route }: ScreenProps<'ChooseYourVibe'>) {
@@ -31,8 +30,8 @@ export function VibePickerV2({ navigation, route }: ScreenProps<'ChooseYourVibe'
   const { isLoading, everything, genres, vibes } = useVibes()
   const { text } = useDesignTokens()
   const paddingBottom = usePlayerBottomPadding() + spacing.xl
-  const { breakpoint, width } = useResponsiveLayout()
-  const columns = width < TWO_COLUMNS ? 1 : COLUMNS[breakpoint]
+  const { breakpoint, isNarrow } = useResponsiveLayout()
+  const columns = isNarrow ? 1 : COLUMNS[breakpoint]
   const rows = Array.from({ length: Math.ceil(vibes.length / columns) }, (_, row) =>
     vibes.slice(row * columns, (row + 1) * columns),
   )

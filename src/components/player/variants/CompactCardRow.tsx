@@ -1,5 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Control, rgbaOf, ThemedText, useMs, useTheme } from '@/design'
+import { Control, rgbaOf, ThemedText, useMs, useResponsiveLayout, useTheme } from '@/design'
 import { ArtistImage } from '../controls/ArtistImage'
 import { IconButton } from '../controls/IconButton'
 import { ProgressLine } from '../controls/ProgressLine'
@@ -10,13 +10,16 @@ import { usePlayerButtons } from '../usePlayerButtons'
 function CompactCardRow(props: { style: StyleProp<ViewStyle>; imageSize?: number }) {
   const ms = useMs()
   const { style, imageSize = ms(56) } = props
+  const { isNarrow } = useResponsiveLayout()
   const { track, isPlaying, openLibrary, playOrPause, previous, next } = usePlayerButtons()
   return (
     <View style={[styles.row, style]}>
       {/* The text beside it does the same, and is the one that has a name. */}
-      <Pressable aria-hidden focusable={false} tabIndex={-1} onPress={openLibrary}>
-        <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={imageSize} />
-      </Pressable>
+      {!isNarrow && (
+        <Pressable aria-hidden focusable={false} tabIndex={-1} onPress={openLibrary}>
+          <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={imageSize} />
+        </Pressable>
+      )}
       <View style={styles.column}>
         <View style={styles.titleRow}>
           <Control onPress={openLibrary} gap={{ x: 4 }} style={styles.text}>
