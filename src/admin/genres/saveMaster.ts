@@ -1,6 +1,7 @@
 import { type AuditOptions, FirestoreService } from '@/admin/content'
 import { saveOver } from '@/admin/data'
 import type { SaveOptions } from '@/components/editor'
+import { Logger } from '@/core'
 import { dedupeTrimmed, normalizeList } from './tagLists'
 
 export interface Master {
@@ -28,5 +29,6 @@ export async function saveMaster(draft: Master, options: SaveOptions<Master>): P
     write: (how: AuditOptions) => FirestoreService.saveGenresMoodsMaster(master, how),
   }
   await saveOver(saving, options)
+  Logger.info('[DataSystemsScreen]', 'Saved genresMoods master')
   return master
 }

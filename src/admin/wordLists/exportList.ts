@@ -23,12 +23,14 @@ export const toCSV = ({ name, description, difficultyLevel, tags, publicList, wo
 export async function exportList(id: string): Promise<void> {
   const list = cloudLists()?.getPack(id)
   if (!list) {
+    Logger.error(TAG, 'Export failed', { id })
     await dialogs.ask({ title: 'Export Failed', message: 'Pack not found' })
     return
   }
   const outcome = await shareFile({ name: `${list.name} Word List.csv`, text: toCSV(list), type: 'text/csv' })
-  Logger.info(TAG, 'Pack exported', { id, words: list.words.length, outcome })
-  if (outcome === 'failed') {
+  if (outcome !== 'failed') Logger.info(TAG, 'Pack exported', { id, words: list.words.length, outcome })
+  else {
+    Logger.error(TAG, 'Export failed', { id })
     await dialogs.ask({ title: 'Export Failed', message: 'This device could not share the file.' })
   }
 }

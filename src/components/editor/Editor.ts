@@ -33,6 +33,8 @@ export interface SaveOptions<Draft> {
 }
 
 export interface EditorOptions<Draft extends object, Stored> {
+  /** Under it the console tells what the buttons do. */
+  tag?: string
   /** What is edited; null for something new. */
   record: Stored | null
   toDraft: (record: Stored | null) => Draft
@@ -136,7 +138,11 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
 
   /** The Save button. */
   save = async (): Promise<Stored | null> => {
-    if (!this.isValid()) return null
+    this.note('Save tapped')
+    if (!this.isValid()) {
+      this.note('Save blocked by validation:', this.state.error)
+      return null
+    }
     const question = this.options.saveQuestion?.(this.state.draft)
     if (question && !(await confirm(question))) return null
     return this.store()
@@ -158,6 +164,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   remove = async (): Promise<void> => {
     const { deleteQuestion, onDelete } = this.options
     if (!onDelete) return
+    this.note('Delete tapped')
     const question = deleteQuestion?.(this.state.draft)
     if (question && !(await confirm(question))) return
     await this.run('Delete failed', onDelete)
@@ -255,6 +262,10 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     if (answer === SAVE_AND_EXIT) return (await this.saveNow()) !== null
     this.isGivenUp = answer === EXIT
     return this.isGivenUp
+  }
+
+  private note(what: string, ...details: unknown[]) {
+    if (this.options.tag) console.log(`${this.options.tag} ${what}`, ...details)
   }
 
   private isValid(): boolean {

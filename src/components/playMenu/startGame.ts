@@ -60,6 +60,7 @@ async function startOnBeat(gameMode: GameMode, setup: GameSetup, isWanted: Start
     Logger.info(TAG, 'Starting Classic game', { patternId, fillMode, ...details })
   } else {
     const slots = pattern.slots.length
+    Logger.info(TAG, 'Pre-generated Endless pattern', { totalBars, slots, endPositionMs })
     Logger.info(TAG, 'Starting Endless Mode (pattern pre-generated)', { slots, ...details })
   }
   await playbackActions.seekMs(round.startPositionMs)

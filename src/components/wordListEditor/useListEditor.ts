@@ -25,6 +25,7 @@ export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: bo
   const { canSave = true, confirmBeforeSave = true } = permissions
   const isCreate = !initialList?.createdAt
   const editor = useEditor<WordList, WordList>({
+    tag: '[WordListEditor]',
     record: initialList,
     revision,
     canSave,

@@ -100,8 +100,11 @@ class StreamEngine extends EngineBase implements AudioEngine {
   async releaseAll(): Promise<void> {
     this.loads++
     this.forgetRefusedStart()
-    streamPlayer.hideFromLockScreen()
-    streamPlayer.unload()
+    const release = () => {
+      streamPlayer.hideFromLockScreen()
+      streamPlayer.unload()
+    }
+    this.attempt('Error releasing player', release, 'error')
     this.change(NOTHING)
   }
 

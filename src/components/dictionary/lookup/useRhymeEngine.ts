@@ -11,7 +11,9 @@ export function useRhymeEngine() {
   const start = useCallback(() => {
     setFailed(false)
     void RhymeManager.ensure({ CMU: () => new CMUDictionaryProvider() }).then(() => {
-      setFailed(!canAnswer())
+      if (canAnswer()) return
+      console.error('RhymeManager init error: the dictionary has not arrived')
+      setFailed(true)
     })
   }, [])
 
