@@ -7,6 +7,7 @@ import {
   DEMOS,
   type DemoName,
   Foundations,
+  PlayerControls,
   Primitives,
   ResponsiveNotes,
   SectionDivider,
@@ -63,6 +64,8 @@ export function ThemeViewerScreen({ navigation }: ScreenProps<'ThemeViewer'>) {
           <Primitives email={email} onEmail={setEmail} />
           <SectionDivider title="Compound" />
           <Compound toggles={toggles} onToggles={setToggles} onOpenHeader={() => setDemo('ScreenHeader')} />
+          <SectionDivider title="Player" />
+          <PlayerControls />
           <SectionDivider title="Foundations" />
           <Foundations />
           <SectionDivider title="Responsive notes" />

@@ -1,16 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
-import { GameReviewPane, useGameEnd } from '@/components/game'
+import { GameReviewPane, useGameEnd, WaysOn } from '@/components/game'
 import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { SCREEN_EDGES } from '@/components/templates'
-import {
-  MaxContentWidth,
-  ScrollView,
-  ThemedButton,
-  ThemedText,
-  useResponsiveLayout,
-  useTheme,
-} from '@/design'
+import { MaxContentWidth, ScrollView, ThemedText, useResponsiveLayout, useTheme } from '@/design'
 
 const WIDEST = 1000
 
@@ -20,7 +13,6 @@ export function GameEndScreen() {
   const paddingBottom = usePlayerBottomPadding()
   const { spacing } = useTheme()
   const isPhone = useResponsiveLayout().breakpoint === 'phone'
-  const { replaySameWords, replayNewWords, backToMenu } = useGameEnd()
   return (
     <SafeAreaView edges={SCREEN_EDGES} style={styles.fill}>
       <ScrollView contentContainerStyle={[styles.page, { padding: spacing.xl, paddingBottom }]}>
@@ -33,15 +25,7 @@ export function GameEndScreen() {
               <GameReviewPane />
             </View>
             <View style={[isPhone ? styles.below : styles.besides, { gap: spacing.lg }]}>
-              <ThemedButton shape="pill" onPress={replaySameWords}>
-                Replay (same words)
-              </ThemedButton>
-              <ThemedButton shape="pill" onPress={replayNewWords}>
-                Replay (new words)
-              </ThemedButton>
-              <ThemedButton variant="secondary" shape="pill" onPress={backToMenu}>
-                {'<< Back to Menu <<'}
-              </ThemedButton>
+              <WaysOn {...useGameEnd()} backLabel="<< Back to Menu <<" />
             </View>
           </View>
         </MaxContentWidth>

@@ -6,14 +6,13 @@ export { BeatIdSet, FavoritesManager, HiddenBeatsManager } from './beats/BeatIdS
 export {
   BUNDLED_BEAT_IDS,
   BUNDLED_BEAT_METADATA,
-  BUNDLED_BEATS,
   beatUrl,
   FALLBACK_BEAT_CATALOG,
   withBundledBeats,
 } from './beats/catalogue'
 export { clearBeatCache } from './beats/clearBeatCache'
 export { DownloadedBeatsManager, type DownloadedBeatsState } from './beats/DownloadedBeatsManager'
-export { ensureBundledBeatsOnDisk } from './beats/ensureBundledBeatsOnDisk'
+export { BUNDLED_BEATS, ensureBundledBeatsOnDisk } from './beats/ensureBundledBeatsOnDisk'
 export { trackOf } from './beats/trackOf'
 export { BPMTracker } from './clocks/BPMTracker'
 export { BEATS_PER_BAR, barOfBeat, beatInBar } from './clocks/bars'

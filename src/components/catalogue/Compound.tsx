@@ -1,5 +1,6 @@
 import { type Dispatch, type SetStateAction, useState } from 'react'
 import { View } from 'react-native'
+import { GameEndOverlay } from '@/components/game'
 import { SettingsRow, SlideUpSheet, ThemedButton, ThemedSurface, ThemedText, useTheme } from '@/design'
 import { CatalogueCard, Muted } from './Section'
 
@@ -21,6 +22,9 @@ export const Compound = ({ toggles, onToggles, onOpenHeader }: CompoundProps) =>
     </CatalogueCard>
     <CatalogueCard title="SlideUpSheet">
       <Sheet />
+    </CatalogueCard>
+    <CatalogueCard title="GameEndOverlay">
+      <GameEnd />
     </CatalogueCard>
     <CatalogueCard title="ScreenHeader">
       <Muted>It keeps clear of the status bar, so its place is the top of a screen. This opens one.</Muted>
@@ -54,6 +58,19 @@ function Rows({ toggles, onToggles }: Pick<CompoundProps, 'toggles' | 'onToggles
       <SettingsRow icon="trophy" label="Destructive" destructive trailing="none" onPress={doNothing} />
       <SettingsRow icon="folder" label="Disabled" disabled />
     </ThemedSurface>
+  )
+}
+
+function GameEnd() {
+  const [isOpen, setOpen] = useState(false)
+  const close = () => setOpen(false)
+  return (
+    <>
+      <ThemedButton variant="cta" onPress={() => setOpen(true)}>
+        End a game
+      </ThemedButton>
+      <GameEndOverlay visible={isOpen} replaySameWords={close} replayNewWords={close} backToMenu={close} />
+    </>
   )
 }
 

@@ -2,6 +2,7 @@
 export { Compound } from './Compound'
 export { DEMOS, type DemoName } from './demos'
 export { Foundations } from './Foundations'
+export { PlayerControls } from './PlayerControls'
 export { Primitives } from './Primitives'
 export { ResponsiveNotes } from './ResponsiveNotes'
 export { CatalogueCard, SectionDivider } from './Section'

@@ -1,5 +1,7 @@
 // A running game and its end. Every kind of game is made of the same parts.
 export { BeatGameView } from './BeatGameView'
+export { GameEndOverlay } from './firstDesign/GameEndOverlay'
+export { WaysOn } from './firstDesign/WaysOn'
 export { GameGrid } from './GameGrid'
 export { GameReviewPane, reviewPitch } from './GameReviewPane'
 export { GameTopBar } from './GameTopBar'

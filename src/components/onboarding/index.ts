@@ -2,3 +2,4 @@
 export { OnboardingFlow } from './OnboardingFlow'
 export { StepText } from './steps/StepText'
 export { TapStep } from './steps/TapStep'
+export { AGE_QUESTION, TOO_YOUNG, useAgeGate } from './steps/useAgeGate'

@@ -28,7 +28,7 @@ export const ONBOARDING_STEPS_V2: readonly OnboardingStep[] = [
 
 /** The first design's, led by the mascot. */
 export const ONBOARDING_STEPS: readonly OnboardingStep[] = [
-  { id: 'age_gate', Screen: AgeGateStepV2 },
+  { id: 'age_gate', Screen: LiveStep },
   { id: 'tutorial_intro', Screen: LiveStep, dot: 0 },
   { id: 'tutorial_ball', Screen: LiveStep, dot: 1 },
   { id: 'tutorial_rhyme', Screen: LiveStep, dot: 2 },

@@ -1,6 +1,5 @@
 import type { BeatRecord } from '@/core'
 import { SETTINGS } from '@/platform/build'
-import { packagedBeat } from '@/platform/packagedBeat'
 import beats from '../../../beats/catalogue.json'
 import editions from '../../../beats/editions.json'
 
@@ -36,11 +35,10 @@ function recordOf(beatId: string): BeatRecord {
   }
 }
 
-/** The beats whose sound is packed with the app, with where it can be read. */
-export const BUNDLED_BEATS: readonly (BeatRecord & { asset: () => Promise<string | null> })[] = [
-  { ...recordOf(BUILT_IN_ID), releaseDate: '2025-12-10', asset: packagedBeat.uri },
+/** The beats whose sound is packed with the app. */
+export const BUNDLED_BEAT_METADATA: readonly BeatRecord[] = [
+  { ...recordOf(BUILT_IN_ID), releaseDate: '2025-12-10' },
 ]
-export const BUNDLED_BEAT_METADATA: readonly BeatRecord[] = BUNDLED_BEATS.map(({ asset, ...beat }) => beat)
 export const BUNDLED_BEAT_IDS: readonly string[] = BUNDLED_BEAT_METADATA.map(({ beatId }) => beatId)
 
 const downloadable = FALLBACK_IDS.map(recordOf).filter(({ url }) => url)

@@ -1,10 +1,14 @@
 import { keepAsking, Logger, messageOf } from '@/core'
+import { packagedBeat } from '@/platform/packagedBeat'
 import { BeatFileStore } from './BeatFileStore'
 import { BeatSounds } from './BeatSounds'
-import { BUNDLED_BEATS } from './catalogue'
+import { BUNDLED_BEAT_METADATA } from './catalogue'
 import { DownloadedBeatsManager } from './DownloadedBeatsManager'
 
 const TAG = '[BundledBeats]'
+
+/** Each with the way to its sound. */
+export const BUNDLED_BEATS = BUNDLED_BEAT_METADATA.map(beat => ({ ...beat, asset: packagedBeat.uri }))
 
 let running: Promise<void> | null = null
 

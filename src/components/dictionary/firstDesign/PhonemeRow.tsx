@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native'
-import { ThemedText, useTheme } from '@/design'
+import { View } from 'react-native'
+import { ThemedText, useThemedStyles } from '@/design'
+import { createWordDetailStyles } from './wordDetailStyles'
 
 interface Props {
   label?: string
@@ -9,18 +10,17 @@ interface Props {
 }
 
 export function PhonemeRow({ label, phonemes, stressedIndex }: Props) {
-  const { borderRadius, colors, spacing } = useTheme()
+  const styles = useThemedStyles(createWordDetailStyles)
   return (
-    <View style={{ gap: spacing.sm }}>
+    <View style={styles.spelled}>
       {label && (
         <ThemedText font="body" weight="medium" style={styles.label}>
           {label}
         </ThemedText>
       )}
-      <View style={[styles.row, { gap: spacing.sm }]}>
+      <View style={styles.phonemes}>
         {phonemes.map((phoneme, index) => {
           const rhymes = stressedIndex >= 0 && index >= stressedIndex
-          const { buttonCta, buttonCtaText } = colors.interactive
           return (
             <ThemedText
               // biome-ignore lint/suspicious/noArrayIndexKey: a sound may occur twice, and none ever moves
@@ -29,15 +29,7 @@ export function PhonemeRow({ label, phonemes, stressedIndex }: Props) {
               font="body"
               weight={rhymes ? 'semibold' : 'regular'}
               size="sm"
-              style={[
-                {
-                  paddingHorizontal: spacing.md,
-                  paddingVertical: spacing.sm,
-                  borderRadius: borderRadius.sm,
-                  backgroundColor: rhymes ? buttonCta : colors.background.surfaceElevated,
-                },
-                rhymes && { color: buttonCtaText },
-              ]}
+              style={[styles.phoneme, rhymes && styles.rhyming]}
             >
               {phoneme}
             </ThemedText>
@@ -47,8 +39,3 @@ export function PhonemeRow({ label, phonemes, stressedIndex }: Props) {
     </View>
   )
 }
-
-const styles = StyleSheet.create({
-  label: { textTransform: 'capitalize' },
-  row: { flexDirection: 'row', flexWrap: 'wrap' },
-})

@@ -1,8 +1,8 @@
-import { StyleSheet } from 'react-native'
-import { type Box, ThemedText, Toolbar, useTheme } from '@/design'
+import { type Box, ThemedText, Toolbar, useThemedStyles } from '@/design'
 import type { WordInfo } from '@/words'
 import { thesaurusOf } from '../lookup/wordSenses'
 import { Section, WordChip, WordDetails } from './WordDetails'
+import { createWordDetailStyles } from './wordDetailStyles'
 
 interface Props {
   offline: WordInfo
@@ -10,13 +10,13 @@ interface Props {
 }
 
 export function RelatedTab({ offline, onWordPress }: Props) {
-  const { spacing } = useTheme()
+  const styles = useThemedStyles(createWordDetailStyles)
   return (
     <WordDetails>
       {thesaurusOf(offline).map(({ title, words, empty }) => (
         <Section key={title} title={title}>
           {words.length ? (
-            <Toolbar label={title} style={[styles.words, { gap: spacing.md }]}>
+            <Toolbar label={title} style={styles.words}>
               {words.map(word => (
                 <WordChip key={word} word={word} onPress={onWordPress} />
               ))}
@@ -31,5 +31,3 @@ export function RelatedTab({ offline, onWordPress }: Props) {
     </WordDetails>
   )
 }
-
-const styles = StyleSheet.create({ words: { flexDirection: 'row', flexWrap: 'wrap' } })

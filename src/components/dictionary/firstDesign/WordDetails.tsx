@@ -1,19 +1,18 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { type Box, Control, ScrollView, ThemedText, useAnchor, useTheme } from '@/design'
+import { View } from 'react-native'
+import { type Box, Control, ScrollView, ThemedText, useAnchor, useTheme, useThemedStyles } from '@/design'
+import { createWordDetailStyles } from './wordDetailStyles'
 
 /** What a detail tab scrolls through. */
 export function WordDetails({ children }: { children: ReactNode }) {
-  const { spacing } = useTheme()
-  return (
-    <ScrollView contentContainerStyle={{ padding: spacing.xl, gap: spacing['3xl'] }}>{children}</ScrollView>
-  )
+  const styles = useThemedStyles(createWordDetailStyles)
+  return <ScrollView contentContainerStyle={styles.page}>{children}</ScrollView>
 }
 
 export function Section({ title, children }: { title: string; children: ReactNode }) {
-  const { spacing } = useTheme()
+  const styles = useThemedStyles(createWordDetailStyles)
   return (
-    <View style={{ gap: spacing.md }}>
+    <View style={styles.section}>
       <ThemedText
         role="heading"
         aria-level={3}
@@ -36,25 +35,40 @@ interface WordChipProps {
 }
 
 export function WordChip({ word, onPress }: WordChipProps) {
-  const { borderRadius, colors, spacing } = useTheme()
+  const { spacing } = useTheme()
+  const styles = useThemedStyles(createWordDetailStyles)
   const { ref, measure } = useAnchor()
   return (
     <Control
       ref={ref}
       gap={{ x: spacing.md, y: spacing.md }}
       onPress={() => measure(anchor => onPress(word, anchor))}
-      style={({ pressed }) => ({
-        paddingHorizontal: spacing.lg,
-        paddingVertical: spacing.md,
-        borderRadius: borderRadius.pill,
-        backgroundColor: pressed ? colors.background.surface : colors.background.surfaceElevated,
-      })}
+      style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
     >
-      <ThemedText verbatim font="body" weight="medium" style={{ color: colors.brand.cta }}>
+      <ThemedText verbatim font="body" weight="medium" style={styles.accent}>
         {word}
       </ThemedText>
     </Control>
   )
 }
 
-const styles = StyleSheet.create({ title: { textTransform: 'uppercase', letterSpacing: 1 } })
+interface StatRowProps {
+  label: string
+  value: string | number
+  isFirst: boolean
+}
+
+/** One fact of a word, in a list of them. */
+export function StatRow({ label, value, isFirst }: StatRowProps) {
+  const styles = useThemedStyles(createWordDetailStyles)
+  return (
+    <View style={[styles.stat, !isFirst && styles.divided]}>
+      <ThemedText variant="muted" font="body">
+        {label}
+      </ThemedText>
+      <ThemedText font="body" weight="semibold" style={styles.value}>
+        {value}
+      </ThemedText>
+    </View>
+  )
+}

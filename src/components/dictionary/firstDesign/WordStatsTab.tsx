@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native'
-import { ThemedSurface, ThemedText, useTheme } from '@/design'
+import { View } from 'react-native'
+import { ThemedSurface, ThemedText, useThemedStyles } from '@/design'
 import type { WordInfoAnswer } from '../lookup/useWordDetails'
 import {
   factsOf,
@@ -10,7 +10,8 @@ import {
 } from '../lookup/wordDetails'
 import { WordInfoNotice } from '../WordInfoNotice'
 import { PhonemeRow } from './PhonemeRow'
-import { Section, WordDetails } from './WordDetails'
+import { Section, StatRow, WordDetails } from './WordDetails'
+import { createWordDetailStyles } from './wordDetailStyles'
 
 interface Props {
   stats: WordStats
@@ -19,27 +20,13 @@ interface Props {
 }
 
 export function WordStatsTab({ stats, info, breakdown }: Props) {
-  const { borderWidth, colors, spacing } = useTheme()
+  const styles = useThemedStyles(createWordDetailStyles)
   return (
     <WordDetails>
       <Section title="Word Stats">
-        <ThemedSurface elevated radius="lg" style={{ paddingHorizontal: spacing.xl }}>
+        <ThemedSurface elevated radius="lg" style={styles.stats}>
           {rowsOfStats(stats, info.offline).map(([label, value], index) => (
-            <View
-              key={label}
-              style={[
-                styles.row,
-                { gap: spacing.xl, paddingVertical: spacing.lg },
-                index > 0 && { borderTopWidth: borderWidth.thin, borderTopColor: colors.border.primary },
-              ]}
-            >
-              <ThemedText variant="muted" font="body">
-                {label}
-              </ThemedText>
-              <ThemedText font="body" weight="semibold" style={styles.value}>
-                {value}
-              </ThemedText>
-            </View>
+            <StatRow key={label} label={label} value={value} isFirst={index === 0} />
           ))}
         </ThemedSurface>
         {!stats.known && (
@@ -55,12 +42,12 @@ export function WordStatsTab({ stats, info, breakdown }: Props) {
 }
 
 function Breakdown(breakdown: RhymeBreakdown) {
-  const { spacing } = useTheme()
+  const styles = useThemedStyles(createWordDetailStyles)
   const { examples } = breakdown
   return (
     <Section title="Rhyme Breakdown">
       <PhonemeRow {...breakdown} />
-      <View style={[styles.facts, { gap: spacing.lg }]}>
+      <View style={styles.facts}>
         {factsOf(breakdown).map(fact => (
           <ThemedText key={fact} variant="muted" font="body" size="sm">
             {fact}
@@ -78,9 +65,3 @@ function Breakdown(breakdown: RhymeBreakdown) {
     </Section>
   )
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
-  value: { flex: 1, textAlign: 'right' },
-  facts: { flexDirection: 'row', flexWrap: 'wrap' },
-})

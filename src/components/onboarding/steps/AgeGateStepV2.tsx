@@ -1,6 +1,4 @@
-import { useLayoutEffect, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { StorageService } from '@/core'
 import {
   Control,
   fontSizes,
@@ -11,34 +9,24 @@ import {
   spacing,
   useDesignTokens,
   useMs,
-  useShellChrome,
 } from '@/design'
 import { StepText } from './StepText'
+import { AGE_QUESTION, TOO_YOUNG, useAgeGate } from './useAgeGate'
 
 /** The length of the question's first line, in sizes of its letters. */
 const LINE_LENGTH = 13.9
 
 export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
   const ms = useMs()
-  const { setSidebarHidden } = useShellChrome()
   const { surface } = useDesignTokens()
   const { width } = useWindowDimensions()
-  const [isTooYoung, setTooYoung] = useState(false)
-  useLayoutEffect(() => {
-    setSidebarHidden(true)
-    return () => setSidebarHidden(false)
-  }, [setSidebarHidden])
-
-  const handleOldEnough = async () => {
-    await StorageService.set('age_confirmation', { confirmed: true })
-    onNext()
-  }
+  const { isTooYoung, confirm, refuse } = useAgeGate(onNext)
 
   if (isTooYoung) {
     return (
       <ScrollView contentContainerStyle={styles.step}>
         <StepText role="alert" size="xl" style={styles.text}>
-          Sorry, The Lyrivo is for users 13 and older.
+          {TOO_YOUNG}
         </StepText>
       </ScrollView>
     )
@@ -54,12 +42,12 @@ export function AgeGateStepV2({ onNext }: { onNext: () => void }) {
           marginBottom: ms(56),
         }}
       >
-        {'You must be 13 years or older\nto play The Lyrivo.'}
+        {AGE_QUESTION}
       </StepText>
       <View style={styles.answers}>
-        <GemButton title="I am 13 or older" onPress={() => void handleOldEnough()} />
+        <GemButton title="I am 13 or older" onPress={confirm} />
         <Control
-          onPress={() => setTooYoung(true)}
+          onPress={refuse}
           gap={{ y: spacing.lg }}
           style={({ pressed }) => [
             styles.answer,

@@ -6,6 +6,7 @@ interface Props {
   icon: IconName
   label: string
   onPress: () => void
+  onLongPress?: () => void
   size: number
   color?: string
   disabled?: boolean
@@ -27,6 +28,7 @@ export function IconButton({
   icon,
   label,
   onPress,
+  onLongPress,
   size,
   color,
   disabled = false,
@@ -44,6 +46,7 @@ export function IconButton({
       label={label}
       aria-pressed={isOn}
       onPress={onPress}
+      onLongPress={onLongPress}
       disabled={disabled}
       gap={isAlone ? undefined : { left: gap, right: isLast ? LEAST_TOUCH - size - 2 * PADDING : gap }}
       style={[{ padding: PADDING, opacity: disabled ? 0.3 : 1 }, look]}

@@ -8,15 +8,29 @@ import { BAR_HEIGHT, SeekBar } from './SeekBar'
 const THUMB = 12
 const DOT = 6
 
+const WHOLE_BEAT = { introEndPercent: 0, durationStartPercent: 100 }
+
 const ignore = () => {} // logged by the player
 
+interface TimelineProps {
+  /** Without them a tap may seek into what playback leaves out. */
+  showExcludedZones?: boolean
+  showLoopbackDots?: boolean
+  height?: number
+}
+
 /** How far the beat has come, what of it is left out and where it loops. A tap seeks. */
-export function Timeline() {
+export function Timeline({
+  showExcludedZones = true,
+  showLoopbackDots = true,
+  height = BAR_HEIGHT,
+}: TimelineProps) {
   const { cta, grid, text, ...tokens } = useDesignTokens()
   const { colors } = useTheme()
   const isV2 = tokens.name === 'v2'
   const progress = usePlayerProgress()
-  const { introEndPercent, durationStartPercent } = useExcludedZones()
+  const zones = useExcludedZones()
+  const { introEndPercent, durationStartPercent } = showExcludedZones ? zones : WHOLE_BEAT
   const durationMs = usePlayback(state => state.durationMs)
 
   // Playback leaves out what lies around this part, so nobody can seek there.
@@ -27,20 +41,33 @@ export function Timeline() {
 
   const zone = { backgroundColor: isV2 ? grid.cellEmptyBorder : colors.border.primary }
   const width = `${100 * progress}%` as const
+  const part = [styles.part, { height, borderRadius: height / 2 }]
   return (
-    <SeekBar progress={progress} first={first} last={last} durationMs={durationMs} onSeek={seekTo}>
-      <View style={[styles.fill, { backgroundColor: isV2 ? grid.cellEmptyBackground : colors.text.muted }]} />
+    <SeekBar
+      progress={progress}
+      first={first}
+      last={last}
+      durationMs={durationMs}
+      height={height}
+      onSeek={seekTo}
+    >
+      <View
+        style={[
+          part,
+          { width: '100%', backgroundColor: isV2 ? grid.cellEmptyBackground : colors.text.muted },
+        ]}
+      />
       {isV2 ? (
-        <V2Gradient css={cta.progressGradient} style={[styles.part, { width }]} />
+        <V2Gradient css={cta.progressGradient} style={[part, { width }]} />
       ) : (
-        <View style={[styles.part, { width, backgroundColor: colors.status.success }]} />
+        <View style={[part, { width, backgroundColor: colors.status.success }]} />
       )}
-      {introEndPercent > 0 && <View style={[styles.part, zone, { width: `${introEndPercent}%` }]} />}
+      {introEndPercent > 0 && <View style={[part, zone, { width: `${introEndPercent}%` }]} />}
       {durationStartPercent < 100 && (
-        <View style={[styles.part, zone, { left: `${durationStartPercent}%`, right: 0 }]} />
+        <View style={[part, zone, { left: `${durationStartPercent}%`, right: 0 }]} />
       )}
       {isV2 && <View {...asSurface} style={[styles.thumb, { left: width, backgroundColor: text.primary }]} />}
-      <LoopMarks color={isV2 ? cta.accentBright : colors.brand.cta} />
+      {showLoopbackDots && <LoopMarks color={isV2 ? cta.accentBright : colors.brand.cta} />}
     </SeekBar>
   )
 }
@@ -61,11 +88,9 @@ function LoopMarks({ color }: { color: string }) {
 }
 
 const styles = StyleSheet.create({
-  fill: { ...StyleSheet.absoluteFill, borderRadius: BAR_HEIGHT / 2 },
-  part: { position: 'absolute', top: 0, left: 0, height: BAR_HEIGHT, borderRadius: BAR_HEIGHT / 2 },
+  part: { position: 'absolute', top: 0, left: 0 },
   thumb: {
     position: 'absolute',
-    top: (BAR_HEIGHT - THUMB) / 2,
     width: THUMB,
     height: THUMB,
     marginLeft: -THUMB / 2,
@@ -74,7 +99,6 @@ const styles = StyleSheet.create({
   },
   dot: {
     position: 'absolute',
-    top: (BAR_HEIGHT - DOT) / 2,
     width: DOT,
     height: DOT,
     marginLeft: -DOT / 2,

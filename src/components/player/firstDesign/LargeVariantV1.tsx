@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
 import { EventBus } from '@/core'
 import { Control, ThemedText, useResponsiveLayout, useTheme } from '@/design'
-import { formatBeatGenres, formatBeatMoods } from '@/game'
 import { ArtistImage } from '../controls/ArtistImage'
 import { BeatBarIndicator } from '../controls/BeatBarIndicator'
 import { IconButton } from '../controls/IconButton'
 import { ElapsedTime, TotalTime } from '../controls/PlayheadTime'
 import { Timeline } from '../controls/Timeline'
+import { TrackInfo } from '../controls/TrackInfo'
 import { isLowWindow } from '../playerSize'
-import { artistOf, tempoOf, titleOf } from '../trackText'
 import { type LargePlayer, useLargePlayer } from '../useLargePlayer'
 
 /** The first design's large player, with the bar that is being played. */
@@ -48,7 +47,7 @@ function Tall({ player }: { player: LargePlayer }) {
           <MenuButton player={player} />
         </View>
       </View>
-      <TrackInfo player={player} />
+      <Beat player={player} />
       <Timeline />
       <View style={styles.ends}>
         <ElapsedTime />
@@ -77,7 +76,7 @@ function Wide({ player }: { player: LargePlayer }) {
     <>
       {isLow && timeline}
       <View style={styles.ends}>
-        <TrackInfo player={player} />
+        <Beat player={player} />
         <FavoriteButton player={player} />
         <View style={styles.group}>
           <Modes player={player} />
@@ -90,29 +89,10 @@ function Wide({ player }: { player: LargePlayer }) {
   )
 }
 
-function TrackInfo({ player: { track } }: { player: LargePlayer }) {
+function Beat({ player: { track } }: { player: LargePlayer }) {
   const navigation = useNavigation()
   const { isLandscape } = useResponsiveLayout()
   const clockBpm = usePlayback(state => state.bpm)
-  const tags = [formatBeatGenres(track) || track?.genre || '—', formatBeatMoods(track)]
-    .filter(Boolean)
-    .join('/')
-  const line = (left: string, right: string, isFirst: boolean) => (
-    <View style={styles.line}>
-      <ThemedText
-        font={isFirst ? 'heading' : 'body'}
-        variant={isFirst ? 'primary' : 'secondary'}
-        size={isFirst ? 'md' : 'sm'}
-        numberOfLines={1}
-        style={styles.fill}
-      >
-        {left}
-      </ThemedText>
-      <ThemedText variant="secondary" font="body" size="sm" numberOfLines={1} style={styles.right}>
-        {right}
-      </ThemedText>
-    </View>
-  )
   return (
     <Control
       disabled={!track}
@@ -123,12 +103,20 @@ function TrackInfo({ player: { track } }: { player: LargePlayer }) {
       style={[styles.group, isLandscape && styles.fill]}
     >
       <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={isLowWindow() ? 32 : 44} />
-      <View style={styles.fill}>
-        {track ? line(titleOf(track), tempoOf(track, clockBpm), true) : line('No beat selected', '', true)}
-        {track
-          ? line(artistOf(track), tags, false)
-          : !isLandscape && line('Select a beat from the library to start playing', '', false)}
-      </View>
+      {track ? (
+        <TrackInfo currentTrack={track} bpm={clockBpm} style={styles.fill} />
+      ) : (
+        <View style={styles.fill}>
+          <ThemedText font="heading" size="md" numberOfLines={1}>
+            No beat selected
+          </ThemedText>
+          {!isLandscape && (
+            <ThemedText variant="secondary" font="body" size="sm" numberOfLines={1}>
+              Select a beat from the library to start playing
+            </ThemedText>
+          )}
+        </View>
+      )}
     </Control>
   )
 }
@@ -199,7 +187,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1, minWidth: 0 },
   ends: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   group: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  right: { flexShrink: 1 },
   divider: { width: 1, height: 14 },
 })

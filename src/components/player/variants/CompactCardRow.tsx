@@ -3,7 +3,7 @@ import { Control, rgbaOf, ThemedText, useMs, useResponsiveLayout, useTheme } fro
 import { ArtistImage } from '../controls/ArtistImage'
 import { IconButton } from '../controls/IconButton'
 import { ProgressLine } from '../controls/ProgressLine'
-import { artistOf, titleOf } from '../trackText'
+import { TrackInfo } from '../controls/TrackInfo'
 import { usePlayerButtons } from '../usePlayerButtons'
 
 /** The first design's player in one row, on whatever surface its place calls for. */
@@ -23,20 +23,13 @@ function CompactCardRow(props: { style: StyleProp<ViewStyle>; imageSize?: number
       <View style={styles.column}>
         <View style={styles.titleRow}>
           <Control onPress={openLibrary} gap={{ x: 4 }} style={styles.text}>
-            <ThemedText
-              verbatim={track !== null}
-              font="heading"
-              weight="semibold"
-              size="md"
-              numberOfLines={1}
-            >
-              {track ? titleOf(track) : 'Tap to browse beats'}
-            </ThemedText>
             {track ? (
-              <ThemedText verbatim variant="muted" font="body" size="sm" numberOfLines={1}>
-                {artistOf(track)}
+              <TrackInfo currentTrack={track} layout="compact" />
+            ) : (
+              <ThemedText font="heading" weight="semibold" size="md" numberOfLines={1}>
+                Tap to browse beats
               </ThemedText>
-            ) : null}
+            )}
           </Control>
           <View style={styles.transport}>
             <IconButton icon="skipBack" label="Previous beat" onPress={previous} size={16} />

@@ -15,6 +15,7 @@ import { ArtistImage } from '../controls/ArtistImage'
 import { IconButton } from '../controls/IconButton'
 import { ProgressLine } from '../controls/ProgressLine'
 import { RoundButton } from '../controls/RoundButton'
+import { TrackInfo } from '../controls/TrackInfo'
 import { isLowWindow, playerHeight } from '../playerSize'
 import { artistOf, titleOf } from '../trackText'
 
@@ -81,8 +82,10 @@ export function GameRow({ children }: { children: ReactNode }) {
               <ThemedTextV2 verbatim font="display" weight="semibold" size="md" numberOfLines={1}>
                 {title}
               </ThemedTextV2>
+            ) : track ? (
+              <TrackInfo currentTrack={track} layout="compact" />
             ) : (
-              <ThemedText verbatim font="heading" weight="semibold" size="md" numberOfLines={1}>
+              <ThemedText font="heading" weight="semibold" size="md" numberOfLines={1}>
                 {title}
               </ThemedText>
             )}
@@ -90,11 +93,6 @@ export function GameRow({ children }: { children: ReactNode }) {
               <ThemedTextV2 verbatim variant="tertiary" size="caption" numberOfLines={1}>
                 {artistOf(track)}
               </ThemedTextV2>
-            ) : null}
-            {track && !isV2 ? (
-              <ThemedText verbatim variant="muted" font="body" size="sm" numberOfLines={1}>
-                {artistOf(track)}
-              </ThemedText>
             ) : null}
           </View>
           {children}

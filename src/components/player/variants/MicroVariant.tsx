@@ -1,8 +1,8 @@
 import { View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
-import { ThemedText, useTheme } from '@/design'
+import { useTheme } from '@/design'
 import { IconButton } from '../controls/IconButton'
-import { artistOf, titleOf } from '../trackText'
+import { TrackInfo } from '../controls/TrackInfo'
 
 const run = (action: () => Promise<void>) => () => void action().catch(() => {}) // logged by the player
 
@@ -10,7 +10,6 @@ export function MicroVariant() {
   const { colors, spacing } = useTheme()
   const isPlaying = usePlayback(state => state.isPlaying)
   const track = usePlayback(state => state.currentTrack)
-  const artist = track ? artistOf(track) : '—'
   return (
     <View
       style={{
@@ -24,10 +23,7 @@ export function MicroVariant() {
       }}
     >
       <IconButton icon="skipBack" label="Back" onPress={run(playbackActions.smartBack)} size={16} />
-      <ThemedText verbatim font="body" size="sm" numberOfLines={1} style={{ flex: 1 }}>
-        {track ? titleOf(track) : '—'}
-        {artist === '—' ? '' : ` - ${artist}`}
-      </ThemedText>
+      <View style={{ flex: 1 }}>{track && <TrackInfo currentTrack={track} layout="single-line" />}</View>
       <IconButton
         icon={isPlaying ? 'pause' : 'playArrow'}
         label={isPlaying ? 'Pause' : 'Play'}

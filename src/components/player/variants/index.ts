@@ -6,16 +6,56 @@ import { ClassicModeMiniVariant, ClassicModePausedVariant, TapModeMiniVariant } 
 import { LargeVariant } from './LargeVariant'
 import { MicroVariant } from './MicroVariant'
 
-/** What draws each size of the persistent player. */
-const PLAYER_VARIANTS: Record<Exclude<PlayerSize, 'none'>, ComponentType> = {
-  large: LargeVariant,
-  mini: MiniVariant,
-  default: MiniVariant,
-  micro: MicroVariant,
-  classicModeMini: ClassicModeMiniVariant,
-  classicModePaused: ClassicModePausedVariant,
-  tapModeMini: TapModeMiniVariant,
-  fullWidthBottom: FullWidthBottomVariant,
+interface PlayerVariant {
+  component: ComponentType
+  sizes: readonly PlayerSize[]
+  /** For the developers' catalogue. */
+  description: string
 }
 
-export const getVariantForSize = (size: Exclude<PlayerSize, 'none'>) => PLAYER_VARIANTS[size]
+/** What draws the persistent player. Of several for one size the first does. */
+export const PLAYER_VARIANTS: Record<string, PlayerVariant> = {
+  large: {
+    component: LargeVariant,
+    sizes: ['large'],
+    description: 'Full controls with loopback, timeline, and all features',
+  },
+  mini: {
+    component: MiniVariant,
+    sizes: ['mini', 'default'],
+    description: 'Compact player with essential controls',
+  },
+  micro: {
+    component: MicroVariant,
+    sizes: ['micro'],
+    description: 'Minimal player with play/pause and track info',
+  },
+  classicModeMini: {
+    component: ClassicModeMiniVariant,
+    sizes: ['classicModeMini'],
+    description: 'Game player matching mini style',
+  },
+  classicModePaused: {
+    component: ClassicModePausedVariant,
+    sizes: ['classicModePaused'],
+    description: 'Game player paused state with bar seek controls',
+  },
+  tapModeMini: {
+    component: TapModeMiniVariant,
+    sizes: ['tapModeMini'],
+    description: 'Mini player with "Beats Paused" overlay for Tap Mode screens',
+  },
+  fullWidthBottom: {
+    component: FullWidthBottomVariant,
+    sizes: ['fullWidthBottom'],
+    description: 'Full-width bottom-anchored variant with dark background and HomeMenu-style internal layout',
+  },
+}
+
+/** Adds a player. Under a known key it takes that one's place. */
+export function registerVariant(key: string, variant: PlayerVariant) {
+  PLAYER_VARIANTS[key] = variant
+}
+
+export const getVariantForSize = (size: PlayerSize): ComponentType =>
+  Object.values(PLAYER_VARIANTS).find(({ sizes }) => sizes.includes(size))?.component ?? LargeVariant

@@ -11,6 +11,7 @@ import {
   TUTORIAL_INFINITE_COMBINATIONS,
   TUTORIAL_RHYME_PATTERN,
 } from '../tutorialBars'
+import { AgeGateStep } from './AgeGateStep'
 import { TutorialLayout } from './TutorialLayout'
 
 interface StepProps {
@@ -114,6 +115,7 @@ function TutorialInfiniteStep({ onNext }: StepProps) {
 
 /** The first design's steps. */
 export const LIVE_STEPS: Partial<Record<OnboardingStepId, ComponentType<StepProps>>> = {
+  age_gate: AgeGateStep,
   tutorial_intro: TutorialIntroStep,
   tutorial_ball: TutorialBallStep,
   tutorial_rhyme: TutorialEndRhymeStep,
