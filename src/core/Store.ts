@@ -26,8 +26,10 @@ export abstract class Store<State> {
     const { atOnce } = this.failureTexts
     if (atOnce) this.call(listener, this.getState(), atOnce)
     else listener(this.getState())
+    let isIn = true
     return () => {
-      this.listeners.delete(listener)
+      if (isIn) this.listeners.delete(listener)
+      isIn = false // a second call must not end a later subscription
     }
   }
 
