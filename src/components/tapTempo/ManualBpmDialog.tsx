@@ -117,9 +117,10 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     outlineWidth: 0,
   },
-  buttons: { flexDirection: 'row', gap: spacing.lg },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.lg },
   button: {
     flex: 1,
+    minWidth: 96,
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',

@@ -15,7 +15,7 @@ import {
   useDesignTokens,
   V2Gradient,
 } from '@/design'
-import { CARET_WIDTH, POPUP_WIDTH, placeWordPopup } from './placeWordPopup'
+import { CARET_WIDTH, placeWordPopup } from './placeWordPopup'
 
 export interface WordPopupState {
   word: string
@@ -54,14 +54,11 @@ export function WordActionPopupV2({ state, onViewWord, onDismiss }: WordPopupPro
       </Overlay>
     )
   }
-  const { isAbove, caretLeft, left, top } = placeWordPopup({ anchor, height, window })
+  const { isAbove, caretLeft, ...place } = placeWordPopup({ anchor, height, window })
   return (
     <Overlay visible={state !== null} onRequestClose={onDismiss} role="dialog" label={word || '(empty)'}>
       <Backdrop color={rgbaOf(screen.scrim, 0.5)} onPress={onDismiss} />
-      <View
-        onLayout={event => setHeight(event.nativeEvent.layout.height)}
-        style={[styles.popup, { left, top }]}
-      >
+      <View onLayout={event => setHeight(event.nativeEvent.layout.height)} style={[styles.popup, place]}>
         {!isAbove && <Caret points="up" left={caretLeft} />}
         <Card word={word} onViewWord={() => onViewWord(word)} />
         {isAbove && <Caret points="down" left={caretLeft} />}
@@ -116,7 +113,7 @@ function Caret({ points, left }: { points: 'up' | 'down'; left: number }) {
 const BORDER = 1.5
 
 const styles = StyleSheet.create({
-  popup: { position: 'absolute', width: POPUP_WIDTH },
+  popup: { position: 'absolute' },
   card: { gap: spacing.md, padding: 8, borderWidth: BORDER, borderRadius: radii.surface, overflow: 'hidden' },
   word: { textAlign: 'center', textTransform: 'uppercase', letterSpacing: 1 },
   action: {

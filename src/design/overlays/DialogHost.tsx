@@ -95,10 +95,11 @@ const styles = StyleSheet.create({
   },
   message: { flexGrow: 0 },
   lines: { lineHeight: 21 },
-  buttons: { flexDirection: 'row', gap: spacing.lg, marginTop: spacing.lg },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.lg, marginTop: spacing.lg },
   stacked: { flexDirection: 'column' },
   button: {
     flexGrow: 1,
+    maxWidth: '100%',
     minHeight: 48,
     borderRadius: radii.button,
     justifyContent: 'center',

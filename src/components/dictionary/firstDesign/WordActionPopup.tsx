@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { POPUP_WIDTH, placeWordPopup, type WordPopupProps } from '@/components/words'
+import { placeWordPopup, type WordPopupProps } from '@/components/words'
 import { Backdrop, Control, Overlay, shadowStyle, ThemedText, useCloseOnResize, useTheme } from '@/design'
 
 /** Until it has been measured. */
@@ -18,7 +18,7 @@ export function WordActionPopup({ state, onViewWord, onDismiss }: WordPopupProps
   if (!shown) return null
 
   const { word, anchor } = shown
-  const { left, top } = placeWordPopup({ anchor, height, window, gap: 6 })
+  const { left, top, width } = placeWordPopup({ anchor, height, window, gap: 6 })
   return (
     <Overlay visible={state !== null} onRequestClose={onDismiss} role="dialog" label={word || '(empty)'}>
       <Backdrop color="rgba(0, 0, 0, 0.25)" onPress={onDismiss} />
@@ -30,6 +30,7 @@ export function WordActionPopup({ state, onViewWord, onDismiss }: WordPopupProps
           {
             left,
             top,
+            width,
             gap: spacing.sm,
             padding: spacing.md,
             borderRadius: borderRadius.lg,
@@ -71,7 +72,7 @@ export function WordActionPopup({ state, onViewWord, onDismiss }: WordPopupProps
 }
 
 const styles = StyleSheet.create({
-  card: { position: 'absolute', width: POPUP_WIDTH },
+  card: { position: 'absolute' },
   word: { textTransform: 'uppercase', textAlign: 'center' },
   action: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 })
