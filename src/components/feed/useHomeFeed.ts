@@ -18,6 +18,9 @@ interface FeedContent {
 
 const NO_CONTENT: FeedContent = { announcements: [], systemMessages: [] }
 
+/** What the last visit showed: the next one begins with it. */
+let known = NO_CONTENT
+
 async function loadContent(isForced: boolean): Promise<FeedContent> {
   await FeedState.load() // dismissed cards never show, not even for a moment
   try {
@@ -28,7 +31,7 @@ async function loadContent(isForced: boolean): Promise<FeedContent> {
     return { announcements, systemMessages }
   } catch (error) {
     Logger.warn('[HomeFeed]', 'No announcements', error) // they come when they have arrived
-    return NO_CONTENT
+    return known
   }
 }
 
@@ -39,9 +42,6 @@ const isDismissed = (item: FeedItem, entries: ReturnType<typeof FeedState.getSta
   const { dismissedAt } = entries[item.id] ?? {}
   return Boolean(dismissedAt) && (dismissedAt ?? 0) >= createdAtOf(item)
 }
-
-/** What the last visit showed: the next one begins with it. */
-let known = NO_CONTENT
 
 /** Ahead of the first visit, so that nothing on the page moves when the news come. */
 export async function readNews(): Promise<void> {

@@ -67,12 +67,12 @@ async function start() {
   if (choice === 'unknown') choice = isAllowed ? 'allowed' : 'refused'
   startedAt = Date.now()
   AnalyticsManager.track('app_open', { is_first_session: isFirstSession })
-  await obey('Failed to initialize')
-  Logger.info(TAG, `Initialized (enabled: ${choice === 'allowed'})`)
   // Another tab may hear another answer.
   answer.subscribe(given => {
     if (given && given.enabled !== (choice === 'allowed')) void follow(given.enabled)
   })
+  await obey('Failed to initialize')
+  Logger.info(TAG, `Initialized (enabled: ${choice === 'allowed'})`)
 }
 
 /** Tells the service of the choice. Rejects when it has not arrived. */

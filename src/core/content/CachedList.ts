@@ -57,7 +57,7 @@ export class CachedList<T> {
     } catch (error) {
       Logger.error(TAG, `Error fetching ${title}`, error)
       this.stopAsking ??= keepAsking(this.request, { hasFailed: true })
-      const cached = await this.getCached()
+      const cached = this.held?.value ?? (await this.getCached())
       if (cached?.length) {
         Logger.info(TAG, `Returning ${cached.length} cached ${noun}`)
         return cached
