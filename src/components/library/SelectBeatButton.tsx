@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { usePlayback } from '@/components/playback'
+import { useCurrentTrack } from '@/components/playback'
 import { factLine } from '@/core'
 import { AppIcon, GemButton, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 
@@ -9,7 +9,7 @@ export const SELECT_BUTTON_ROOM = 86
 /** Takes the beat that plays into the game that is being set up. */
 export function SelectBeatButton({ bottom, onPress }: { bottom: number; onPress: () => void }) {
   const { cta } = useDesignTokens()
-  const track = usePlayback(state => state.currentTrack)
+  const track = useCurrentTrack()
   const beat = track && factLine(track.beatTitle, track.beatArtist)
   return (
     <View style={[styles.place, { bottom }]}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { playbackActions, usePlayback } from '@/components/playback'
+import { playbackActions, useCurrentTrack, usePlayback } from '@/components/playback'
 import { ArtistImage, formatTime } from '@/components/player'
 import { factLine } from '@/core'
 import {
@@ -37,7 +37,7 @@ function lengthOf(track: Track, beatDuration: string, durationMs: number): strin
 /** The beat of the next game, and the way to another one. */
 export function PlayMenuInlinePlayer({ onOpenBeatLibrary, bare = false }: Props) {
   const { surface } = useDesignTokens()
-  const track = usePlayback(state => state.currentTrack)
+  const track = useCurrentTrack()
   const look = !bare && [styles.card, { backgroundColor: surface.chipInactive }]
   if (track) return <BeatRow track={track} onPress={onOpenBeatLibrary} style={look} />
   return (

@@ -1,8 +1,6 @@
-import { useSyncExternalStore } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { DoubleTapShield, useFocusAbove, useFrameDimensions, useTheme } from '@/design'
-import { BeatCatalogue } from '@/game'
 import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
 import { ANCHORED_PLAYER_SIZES, hasRoomFor, playerBottom, playerHeight } from './playerSize'
 import { usePausedPanel } from './usePausedPanel'
@@ -20,7 +18,6 @@ export function Player() {
   const around = useSurroundings()
   const insets = useSafeAreaInsets()
   const paused = usePausedPanel()
-  useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState) // beats may be renamed
   const isShown = !isHidden && size !== 'none' && hasRoomFor(size)
   const isAnchored = ANCHORED_PLAYER_SIZES.has(size)
   useFocusAbove(isShown && isAnchored ? playerHeight(size, around.isV2) + playerBottom(size, around) : 0)

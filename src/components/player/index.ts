@@ -17,7 +17,7 @@ export {
   useShowSkipButtons,
 } from './PlayerStage'
 export type { PlayerSize } from './playerSize'
-export { artistOf, formatTime, titleOf } from './trackText'
+export { formatTime } from './trackText'
 export { getVariantForSize, PLAYER_VARIANTS, registerVariant } from './variants'
 export { HomeMenuVariantV2 } from './variants/CardV2'
 export { HomeMenuVariant, WebSidebarVariant } from './variants/CompactCardRow'

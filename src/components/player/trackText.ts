@@ -1,11 +1,8 @@
-import { BeatCatalogue } from '@/game'
 import type { Track } from '@/playback'
 
-/** How every player names a track: as its beat is called now. */
-export const titleOf = (track: Track) =>
-  BeatCatalogue.find(track.beatId)?.beatTitle || track.beatTitle || track.title || '—'
-export const artistOf = (track: Track) =>
-  BeatCatalogue.find(track.beatId)?.beatArtist || track.beatArtist || track.artist || '—'
+/** How every player names a track. */
+export const titleOf = (track: Track) => track.beatTitle || track.title || '—'
+export const artistOf = (track: Track) => track.beatArtist || track.artist || '—'
 
 /** "92 BPM", from the track itself or from the beat clock. */
 export function tempoOf(track: Track | null, clockBpm: number | null): string {

@@ -1,11 +1,11 @@
-import { playbackActions, useIsFavorite, usePlayback } from '@/components/playback'
+import { playbackActions, useCurrentTrack, useIsFavorite, usePlayback } from '@/components/playback'
 import { RepeatMode } from '@/playback'
 
 const run = (action: () => Promise<void>) => () => void action().catch(() => {}) // logged by the player
 
 /** What both designs' large players show and do. */
 export function useLargePlayer() {
-  const track = usePlayback(state => state.currentTrack)
+  const track = useCurrentTrack()
   const isPlaying = usePlayback(state => state.isPlaying)
   const beatId = track?.beatId
   return {

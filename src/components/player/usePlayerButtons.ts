@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { playbackActions, usePlayback } from '@/components/playback'
+import { playbackActions, useCurrentTrack, usePlayback } from '@/components/playback'
 import { useDesignTokens } from '@/design'
 import { consumeBeatLibraryEntryRoute } from '@/game'
 
@@ -7,7 +7,7 @@ import { consumeBeatLibraryEntryRoute } from '@/game'
 export function usePlayerButtons() {
   const navigation = useNavigation()
   const isV2 = useDesignTokens().name === 'v2'
-  const track = usePlayback(state => state.currentTrack)
+  const track = useCurrentTrack()
   const isPlaying = usePlayback(state => state.isPlaying)
 
   const openLibrary = () => navigation.navigate(isV2 ? consumeBeatLibraryEntryRoute() : 'ChooseYourVibe')

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { usePlayback } from '@/components/playback'
+import { useCurrentTrack } from '@/components/playback'
 import {
   Sheen,
   ThemedText,
@@ -68,7 +68,7 @@ const PICTURE_MARGIN = 10
 /** Picture, title, artist and progress of the beat, with the buttons of the game's moment. */
 export function GameRow({ children }: { children: ReactNode }) {
   const ms = useMs()
-  const track = usePlayback(state => state.currentTrack)
+  const track = useCurrentTrack()
   const isV2 = useDesignTokens().name === 'v2'
   const title = track ? titleOf(track) : 'No beat selected'
   const pictureSize = Math.min(ms(56), playerHeight('classicModeMini', isV2) - 2 * PICTURE_MARGIN)

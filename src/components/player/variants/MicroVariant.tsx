@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { playbackActions, usePlayback } from '@/components/playback'
+import { playbackActions, useCurrentTrack, usePlayback } from '@/components/playback'
 import { useTheme } from '@/design'
 import { IconButton } from '../controls/IconButton'
 import { TrackInfo } from '../controls/TrackInfo'
@@ -9,7 +9,7 @@ const run = (action: () => Promise<void>) => () => void action().catch(() => {})
 export function MicroVariant() {
   const { colors, spacing } = useTheme()
   const isPlaying = usePlayback(state => state.isPlaying)
-  const track = usePlayback(state => state.currentTrack)
+  const track = useCurrentTrack()
   return (
     <View
       style={{
