@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
-import { playbackActions, tellNotSaved } from '@/components/playback'
+import { playbackActions } from '@/components/playback'
 import { EventBus, Logger, messageOf } from '@/core'
 import { getEffectiveDesignVersion, type ScreenProps } from '@/design'
 import { GamePatternService, GameStateManager, type GameStateSnapshot, StatsManager } from '@/game'
@@ -26,15 +26,6 @@ async function quietly(action: () => Promise<void>) {
 async function seekToStart() {
   await quietly(playbackActions.pause)
   await quietly(() => playbackActions.seekMs(GameStateManager.getState().startPositionMs))
-}
-
-let hasToldOfLoss = false
-
-async function countGame() {
-  const isSaved = await StatsManager.incrementGamesCompleted()
-  if (isSaved || hasToldOfLoss) return
-  hasToldOfLoss = true
-  tellNotSaved('statistics')
 }
 
 async function askForReview() {
@@ -72,7 +63,7 @@ export function useGameEnd() {
   const hasGoneBack = useRef(false)
 
   useEffect(() => {
-    void countGame().then(safekeeping.ask)
+    void StatsManager.incrementGamesCompleted().then(safekeeping.ask)
     let hasEnded = false
     // It may have run out before this screen came.
     const stopWatching = PlaybackManager.subscribe(({ positionMs, durationMs }) => {

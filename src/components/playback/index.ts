@@ -8,7 +8,7 @@ export { playbackActions } from './playbackActions'
 export { startManagers } from './startManagers'
 export { startUp } from './startUp'
 export { swapEngine } from './swapEngine'
-export { tellNotSaved } from './tellNotSaved'
+export { useCurrentTrack } from './useCurrentTrack'
 export {
   useIsBusy,
   useIsChosen,

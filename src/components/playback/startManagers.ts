@@ -28,6 +28,7 @@ import { followGames } from './newestChoice'
 import { PlaybackState } from './PlaybackState'
 import { playbackActions } from './playbackActions'
 import { engineFor, swapEngine } from './swapEngine'
+import { watchLostBars } from './tellLostBars'
 
 const TAG = '[PlaybackStateProvider]'
 
@@ -111,6 +112,7 @@ export function startManagers(): Promise<void> {
   if (!isFollowingRoutes) {
     isFollowingRoutes = true
     followGames()
+    watchLostBars()
     EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => void swapEngine(!enabled))
     EventBus.on('WINDOW_CLOSED', endGame)
     EventBus.on('GAME_KEY_PRESSED', () => {

@@ -49,6 +49,9 @@ export interface AppEvents {
   SHOW_REVIEW_POPUP: undefined
   /** Opens the dictionary, at a word if there is one. */
   SHOW_MAGIC_DICTIONARY: { word?: string } | undefined
+  /** A game is over, and its review follows. */
+  GAME_ENDED: undefined
+  GAME_RETURNED_TO_MENU: undefined
   /** For developers: shows the celebration at once. */
   SHOW_STREAK_ALERT_DEBUG: { streak?: number; from?: number } | undefined
   /** Taken back when the player goes back to before it. */
@@ -88,14 +91,12 @@ export type HistoryEventName =
   | 'FILTER_GENRES_CHANGED'
   | 'FILTER_MOODS_CHANGED'
   | 'FILTER_SORT_CHANGED'
-  | 'GAME_ENDED'
   | 'GAME_FILL_MODE_CHANGED'
   | 'GAME_MODE_CHANGED'
   | 'GAME_PACK_ID_CHANGED'
   | 'GAME_PATTERN_SELECTED'
   | 'GAME_PATTERN_SET'
   | 'GAME_REPLAY_PREPARED'
-  | 'GAME_RETURNED_TO_MENU'
   | 'GAME_RHYME_SCHEME_CHANGED'
   | 'GAME_STARTED'
   | 'HIDDEN_BEATS_LOADED'

@@ -65,9 +65,10 @@ export class DeviceRecord<T> extends Store<T> {
     this.hold(make, true)
   }
 
-  save(): Promise<void> {
+  /** Resolves to whether everything is safe on the device. */
+  save(): Promise<boolean> {
     return this.inTurn(async () => {
-      if (this.unsaved.length === 0) return // an earlier turn has written it
+      if (this.unsaved.length === 0) return true // an earlier turn has written it
       let written = this.stored
       let changes = this.unsaved
       const isSaved = await StorageService.update(this.options.key, found => {
@@ -82,6 +83,7 @@ export class DeviceRecord<T> extends Store<T> {
       this.state = this.withUnsaved()
       if (isSaved) this.tell()
       else if (changes.some(({ stays }) => !stays)) this.tellFollowers()
+      return isSaved
     })
   }
 

@@ -75,7 +75,7 @@ class Manager extends Store<StatsSnapshot> {
   }
 
   destroy(): void {
-    this.saveNow()
+    if (this.cancelSave) void this.saveNow()
     for (const stop of this.stops) stop()
     this.stops = []
     this.dropListeners()
@@ -113,6 +113,13 @@ class Manager extends Store<StatsSnapshot> {
     return isSaved
   }
 
+  /** Resolves to whether all that was counted is safe on the device. */
+  saveNow(): Promise<boolean> {
+    this.cancelSave?.()
+    this.cancelSave = null
+    return this.record.save()
+  }
+
   private async start() {
     const found = await this.record.load()
     if (found !== 'whole' && found !== 'nothing') {
@@ -125,7 +132,7 @@ class Manager extends Store<StatsSnapshot> {
       EventBus.on('BEAT_CHANGED', ({ bar }) => this.countBar(bar)), // the bar was reached at rest and sounds now
       appState.subscribe(state => {
         if (state === 'active') this.lookAtDay()
-        else this.saveNow()
+        else if (this.cancelSave) void this.saveNow()
       }),
       clock.every(MINUTE_MS, () => this.lookAtDay()),
     ]
@@ -152,7 +159,7 @@ class Manager extends Store<StatsSnapshot> {
     this.session = { ...this.session, bars: this.session.bars + 1, highestBar: bar }
     this.count(stats => withBar(stats, { beatId, day, at }))
     if (this.session.bars === BARS_OF_A_PLAY) this.count(stats => withPlay(stats, beatId))
-    this.cancelSave ??= clock.after(SAVE_DELAY_MS, () => this.saveNow())
+    this.cancelSave ??= clock.after(SAVE_DELAY_MS, () => void this.saveNow())
     this.show()
   }
 
@@ -191,13 +198,6 @@ class Manager extends Store<StatsSnapshot> {
     const isSaved = await saving
     if (!isSaved) Logger.error(TAG, 'Error saving stats')
     return isSaved
-  }
-
-  private saveNow() {
-    if (!this.cancelSave) return
-    this.cancelSave()
-    this.cancelSave = null
-    void this.record.save()
   }
 }
 
