@@ -27,6 +27,8 @@ export interface AdminAuthContext {
   permissions: PermissionMap
   /** For owners only. */
   allAdmins: readonly AdminUser[]
+  /** Null once they have been read. */
+  missingAdmins: { error: Error | undefined; retry: () => void } | null
   viewAsUid: string | null
   setViewAsUid: (uid: string | null) => void
   impersonatedAdmin: AdminUser | null
@@ -66,7 +68,7 @@ export function AdminAuthProvider({ user, signOut, children }: AdminAuthProvider
   const admins = useLiveList<AdminUser>(ADMIN_USERS_COLLECTION, isOwner ? {} : null, error =>
     console.warn('[AdminAuthContext] adminUsers collection error:', error),
   )
-  const { value: allAdmins = NOBODY } = admins
+  const { value: allAdmins = NOBODY, error: adminsError, retry: retryAdmins } = admins
   const [chosenUid, setViewAsUid] = useState<string | null>(null)
   if (chosenUid && !isOwner) setViewAsUid(null)
 
@@ -94,6 +96,7 @@ export function AdminAuthProvider({ user, signOut, children }: AdminAuthProvider
       isOwner,
       permissions,
       allAdmins,
+      missingAdmins: allAdmins === NOBODY ? { error: adminsError, retry: retryAdmins } : null,
       viewAsUid,
       setViewAsUid: uid => isOwner && setViewAsUid(uid || null),
       impersonatedAdmin,
@@ -102,7 +105,20 @@ export function AdminAuthProvider({ user, signOut, children }: AdminAuthProvider
       can: (key, level) => allows(effectivePermissions, key, level),
       signOut,
     }
-  }, [user, signOut, adminProfile, isLoading, error, retry, role, isOwner, allAdmins, chosenUid])
+  }, [
+    user,
+    signOut,
+    adminProfile,
+    isLoading,
+    error,
+    retry,
+    role,
+    isOwner,
+    allAdmins,
+    adminsError,
+    retryAdmins,
+    chosenUid,
+  ])
 
   return <AdminAuth value={access}>{children}</AdminAuth>
 }

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
-import { AuthService, type CloudQuery, getCloud, Logger, recordOf } from '@/core'
+import { AuthService, type CloudQuery, getCloud, keepAsking, Logger, recordOf } from '@/core'
 
 type Cloud = Awaited<ReturnType<typeof getCloud>>
 
@@ -36,16 +36,29 @@ function useLive<Value>(start: Start<Value> | null, warn: Warn): Live<Value> {
     setAnswer(last => (last.error ? { to: null } : last))
     let stop = () => {}
     let hasLeft = false
-    const fail = (error: Error) => {
-      if (hasLeft) return
-      tell(error)
-      setAnswer({ to: start, error })
-    }
-    getCloud().then(cloud => {
-      if (!hasLeft) stop = start(cloud, value => setAnswer({ to: start, value }), fail)
-    }, fail)
+    /** Ends with the first answer. What breaks off after that is asked for anew. */
+    const listen = () =>
+      new Promise<void>((resolve, reject) => {
+        const hear = (value: Value) => {
+          setAnswer({ to: start, value })
+          resolve()
+        }
+        const fail = (error: Error) => {
+          reject(error)
+          if (hasLeft) return
+          tell(error)
+          setAnswer({ to: start, error })
+          stopAsking = keepAsking(listen, { hasFailed: true })
+        }
+        stop()
+        getCloud().then(cloud => {
+          if (!hasLeft) stop = start(cloud, hear, fail)
+        }, fail)
+      })
+    let stopAsking = keepAsking(listen)
     return () => {
       hasLeft = true
+      stopAsking()
       stop()
     }
   }, [start, attempt, uid])

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type AdminUser, useAdminAuth } from '@/admin/access'
-import { DMS_TOOLBAR_COLORS, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
+import { DMS_TOOLBAR_COLORS, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
 import { inAlphabet } from '@/core'
 import { ScrollView } from '@/design'
 import { AddMemberCard } from './AddMemberCard'
@@ -12,25 +12,34 @@ const ownersFirst = (a: AdminUser, b: AdminUser) =>
 
 /** Where an owner says who may see and change what. */
 export function MembersTab() {
-  const { allAdmins } = useAdminAuth()
+  const { allAdmins, missingAdmins } = useAdminAuth()
   const members = useMemo(() => [...allAdmins].sort(ownersFirst), [allAdmins])
   const [isAdding, setAdding] = useState(false)
   return (
     <View style={styles.area}>
       <DmsToolbar>
-        <DmsToolbarTitle>Members ({members.length})</DmsToolbarTitle>
+        <DmsToolbarTitle>Members{!missingAdmins && ` (${members.length})`}</DmsToolbarTitle>
         <DmsButton
           label={isAdding ? 'Cancel' : '+ Add Member'}
           color={isAdding ? DMS_TOOLBAR_COLORS.neutral : undefined}
+          disabled={missingAdmins !== null}
           onPress={() => setAdding(!isAdding)}
         />
       </DmsToolbar>
-      <ScrollView contentContainerStyle={styles.list}>
-        <AddMemberCard isOpen={isAdding} onSaved={() => setAdding(false)} />
-        {members.map(member => (
-          <Member key={member.uid} member={member} />
-        ))}
-      </ScrollView>
+      {missingAdmins ? (
+        <Unread
+          what="The members"
+          error={missingAdmins.error?.message ?? null}
+          onRetry={missingAdmins.retry}
+        />
+      ) : (
+        <ScrollView contentContainerStyle={styles.list}>
+          <AddMemberCard isOpen={isAdding} onSaved={() => setAdding(false)} />
+          {members.map(member => (
+            <Member key={member.uid} member={member} />
+          ))}
+        </ScrollView>
+      )}
     </View>
   )
 }
