@@ -5,8 +5,8 @@ const REPORT_EVERY_MS = 100
 
 class TooLarge extends Error {}
 
-async function receive(url, limitBytes = Infinity) {
-  const response = await fetch(url, { priority: 'low' })
+async function receive(url, limitBytes = Infinity, request) {
+  const response = await fetch(url, request)
   if (!response.ok || !response.body) return { status: response.status }
   const length = Number(response.headers.get('content-length') ?? 0)
   const parts = []
@@ -33,9 +33,9 @@ async function receive(url, limitBytes = Infinity) {
   return { blob: new Blob(parts, { type: response.headers.get('content-type') ?? '' }) }
 }
 
-addEventListener('message', async ({ data: { url, limitBytes } }) => {
+addEventListener('message', async ({ data: { url, limitBytes, request } }) => {
   try {
-    const { blob, status } = await receive(url, limitBytes)
+    const { blob, status } = await receive(url, limitBytes, request)
     if (!blob) return postMessage({ status })
     const start = new Uint8Array(await blob.slice(0, 16).arrayBuffer())
     postMessage({ file: { blob, start } })

@@ -1,8 +1,7 @@
 import { createStore, del, get, keys, set } from 'idb-keyval'
-import { fetchPacked } from '@/platform/packedFile'
 import { safekeeping } from '@/platform/safekeeping'
 import { NotOnServer } from './failures'
-import { receive } from './receive'
+import { receive, receivePacked } from './receive'
 import type { Files } from './types'
 
 const documentDirectory = 'device:///'
@@ -50,7 +49,7 @@ async function read(uri: string): Promise<Blob | undefined> {
     const kept = await store().get(uri)
     return kept instanceof ArrayBuffer ? new Blob([kept], { type: 'audio/mpeg' }) : kept
   }
-  return (await fetchPacked(uri)).blob()
+  return receivePacked(uri)
 }
 
 /** Whoever has made sure of a file opens it next: it need not be looked up again. */
@@ -83,7 +82,7 @@ export const files: Files = {
     await keep(to, await mustRead(from))
   },
   async download(url, uri, { onProgress, limitBytes, accept } = {}) {
-    const { blob, start } = await receive(url, { onProgress, limitBytes })
+    const { blob, start } = await receive(url, { onProgress, limitBytes, request: { priority: 'low' } })
     if (accept?.(start) === false) throw new NotOnServer('The server sent another kind of file')
     await keep(uri, blob)
   },

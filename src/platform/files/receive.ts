@@ -1,8 +1,8 @@
-import { FileTooLarge, refusalOf } from './failures'
+import { FileTooLarge, NotOnServer, refusalOf } from './failures'
 import type { DownloadOptions } from './types'
 
 /** A server that sends nothing for this long has gone. */
-const SILENCE_LIMIT_MS = 30_000
+const SILENCE_LIMIT_MS = 15_000
 
 /** What `public/receiver.js` tells: how much has arrived, and at last the file or why there is none. */
 interface Report {
@@ -21,11 +21,15 @@ interface Received {
   start: Uint8Array
 }
 
-/** Fetches a file in a thread of its own. Rejects unless all of it has arrived. */
-export async function receive(
-  url: string,
-  { onProgress, limitBytes }: Pick<DownloadOptions, 'onProgress' | 'limitBytes'>,
-): Promise<Received> {
+type Options = Pick<DownloadOptions, 'onProgress' | 'limitBytes'> & {
+  request?: Pick<RequestInit, 'cache' | 'priority'>
+}
+
+/**
+ * Fetches a file in a thread of its own. Rejects unless all of it has arrived: a slow server may take its time,
+ * one that falls silent may not.
+ */
+export async function receive(url: string, { onProgress, limitBytes, request }: Options): Promise<Received> {
   const receiver = new Worker('/receiver.js')
   let timer: ReturnType<typeof setTimeout> | undefined
   try {
@@ -43,10 +47,26 @@ export async function receive(
         if (status) reject(refusalOf(status))
       }
       waitOn()
-      receiver.postMessage({ url: new URL(url, location.href).href, limitBytes })
+      receiver.postMessage({ url: new URL(url, location.href).href, limitBytes, request })
     })
   } finally {
     clearTimeout(timer)
     receiver.terminate()
   }
+}
+
+/**
+ * A file that is packed with the app. Hosts also answer with a page what they do not have yet, and the browser may
+ * keep that: then the host is asked anew.
+ */
+export async function receivePacked(address: string): Promise<Blob> {
+  for (const cache of ['default', 'reload'] as const) {
+    try {
+      const { blob } = await receive(address, { request: { cache } })
+      if (!blob.type.startsWith('text/html')) return blob
+    } catch (error) {
+      if (!(error instanceof NotOnServer)) throw error
+    }
+  }
+  throw new NotOnServer(`The host does not have ${address}`)
 }
