@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { View } from 'react-native'
-import { playbackActions, usePlayback } from '@/components/playback'
+import { playbackActions, useCurrentTrack, usePlayback } from '@/components/playback'
 import { PLAYER_VARIANTS, QuickAccessButtons, SeekBarButtons, Timeline, TrackInfo } from '@/components/player'
 import { HStack, ThemedText } from '@/design'
 import { CatalogueCard, Example, Muted } from './Section'
@@ -30,7 +30,7 @@ export const PlayerControls = () => (
 
 function OnLoadedBeat() {
   const navigation = useNavigation()
-  const track = usePlayback(state => state.currentTrack)
+  const track = useCurrentTrack()
   const bpm = usePlayback(state => state.bpm)
   if (!track) return <Muted>Play a beat to see them.</Muted>
   return (
