@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Control, ThemedText, useTheme } from '@/design'
+import { Control, ThemedText, useResponsiveLayout, useTheme } from '@/design'
 
 interface Props {
   onBack?: () => void
@@ -9,6 +9,7 @@ interface Props {
 
 export function OnboardingNavControls({ onBack, showBack = true, style }: Props) {
   const { spacing } = useTheme()
+  const { isNarrow } = useResponsiveLayout()
   return (
     <View
       style={[
@@ -20,7 +21,7 @@ export function OnboardingNavControls({ onBack, showBack = true, style }: Props)
       {showBack && (
         <Control onPress={onBack} label="Back">
           <ThemedText font="body" weight="bold" size="md">
-            {'<< Back'}
+            {isNarrow ? '<<' : '<< Back'}
           </ThemedText>
         </Control>
       )}
