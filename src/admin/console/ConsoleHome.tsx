@@ -98,7 +98,7 @@ function SignOut() {
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 1400, alignSelf: 'center', padding: 16, gap: 20 },
   columns: { flexDirection: 'row', flexWrap: 'wrap', gap: 20 },
-  column: { flexGrow: 1, flexBasis: 240, minWidth: 240, gap: 8 },
+  column: { flexGrow: 1, flexShrink: 1, flexBasis: 240, minWidth: 0, gap: 8 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

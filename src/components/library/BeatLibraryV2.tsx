@@ -13,7 +13,7 @@ import {
   ScrollView,
   spacing,
   useAnchor,
-  useFrameDimensions,
+  useResponsiveLayout,
 } from '@/design'
 import { prepareSearch, useBeatCatalogue } from '@/game'
 import { backRequest } from '@/platform/backRequest'
@@ -44,6 +44,8 @@ const ALL_CHIPS = 360
 export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>) {
   const fromPlayMenu = route.params?.fromPlayMenu === true
   const bottom = usePlayerBottomPadding()
+  const takeBeat = fromPlayMenu ? () => navigation.navigate('PlayMenu') : undefined
+  const { hasRoomForPlayer: hasButton } = useResponsiveLayout()
   const catalogue = useBeatCatalogue()
   const beats = useMemo(() => withBundledBeats(catalogue.beats), [catalogue.beats])
   const [search, setSearch] = useState<string | null>(null)
@@ -76,6 +78,7 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
       <MaxContentWidth maxWidth={WIDEST} style={styles.fill}>
         {search === null && (
           <Chips
+            onSelect={hasButton ? undefined : takeBeat}
             onVibe={() => navigation.navigate('ChooseYourVibe', fromPlayMenu ? { fromPlayMenu } : undefined)}
             filterChip={filterChip.ref}
             areFiltersOpen={areFiltersOpen}
@@ -102,12 +105,12 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
             }
             style={styles.fill}
             contentContainerStyle={styles.list}
-            coveredBelow={bottom + (fromPlayMenu ? SELECT_BUTTON_ROOM : 0)}
+            coveredBelow={bottom + (takeBeat && hasButton ? SELECT_BUTTON_ROOM : 0)}
           />
           <DoubleTapShield shown={visible} />
         </Moving>
       </MaxContentWidth>
-      {fromPlayMenu && <SelectBeatButton bottom={bottom} onPress={() => navigation.navigate('PlayMenu')} />}
+      {takeBeat && hasButton && <SelectBeatButton bottom={bottom} onPress={takeBeat} />}
       <FilterModalV2
         visible={areFiltersOpen}
         onClose={() => setFiltersOpen(false)}
@@ -132,18 +135,20 @@ function useBackFromSearch(isSearching: boolean, leave: () => void) {
 }
 
 interface ChipsProps {
+  /** In small windows, where the button for it would cover the beats. */
+  onSelect?: () => void
   onVibe: () => void
   filterChip: React.ComponentProps<typeof LibraryChip>['ref']
   areFiltersOpen: boolean
   onFilters: () => void
 }
 
-function Chips({ onVibe, filterChip, areFiltersOpen, onFilters }: ChipsProps) {
+function Chips({ onSelect, onVibe, filterChip, areFiltersOpen, onFilters }: ChipsProps) {
   const { filters, show } = useLibraryFilters()
   const sortChip = useAnchor()
   const [isSortOpen, setSortOpen] = useState(false)
   const filterCount = countFilters(filters, show)
-  const isNarrow = useFrameDimensions().width < ALL_CHIPS
+  const isNarrow = useResponsiveLayout().width < ALL_CHIPS
   return (
     <ScrollView
       horizontal
@@ -151,6 +156,7 @@ function Chips({ onVibe, filterChip, areFiltersOpen, onFilters }: ChipsProps) {
       style={styles.bar}
       contentContainerStyle={[styles.chips, isNarrow && styles.narrow]}
     >
+      {onSelect && <LibraryChip icon="check" text="Select this beat" isActive onPress={onSelect} />}
       <LibraryChip
         icon="music"
         text="Vibe"
