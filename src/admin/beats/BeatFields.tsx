@@ -17,7 +17,7 @@ interface BeatFieldsProps
   onPickSound: () => void
 }
 
-const MAX_BPM = 400
+export const MAX_BPM = 400
 
 function folderHint(artistId: string, artist?: ArtistRecord) {
   if (!artistId) return 'Pick an artist first.'

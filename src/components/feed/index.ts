@@ -22,6 +22,7 @@ export {
   CURRENT_SCHEMA_VERSION,
   DEFAULT_PERSISTENCE,
   gradientOf,
+  HERO_STYLES,
   lookOf,
   PRIORITIES,
 } from './vocabulary'

@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { LiveGrid, liveGridHeight } from '@/components/rhyme'
 import { Control, spacing, ThemedText, useMs, useTheme } from '@/design'
 import type { BeatForm } from '../useBeatForm'
+import { DetectionPanel } from './DetectionPanel'
+import { BPM_DETECT_SUPPORTED } from './detectBpm'
 import { Nudges } from './Nudges'
 import { PreviewButtons } from './PreviewButtons'
 import { StudioTimeline } from './StudioTimeline'
@@ -38,6 +40,7 @@ export function BeatTimingStudio({ editor, artistName }: BeatTimingStudioProps) 
       </Control>
       {isExpanded && (
         <View style={styles.body}>
+          {BPM_DETECT_SUPPORTED && <DetectionPanel editor={editor} />}
           <PreviewButtons editor={editor} preview={preview} />
           <Transport preview={preview} />
           <StudioTimeline editor={editor} isCurrent={preview.isCurrent} />
