@@ -1,16 +1,17 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FootPlayer, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
-import { WordListEditor } from '@/components/wordListEditor'
+import { WordListEditorV2 } from '@/components/wordListEditor'
 import { useMyWordLists, ViewInTurn, WordListsViewV2 } from '@/components/wordLists'
 import { ScreenHeaderV2, type ScreenProps, useEffectsOnFocus, useResponsiveLayout } from '@/design'
 
 /** The player's own word lists. */
 export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>) {
-  const isDesktop = useResponsiveLayout().breakpoint === 'desktop'
+  const { breakpoint, isLow } = useResponsiveLayout()
+  const isDesktop = breakpoint === 'desktop'
   const myLists = useMyWordLists(navigation)
   const { editor } = myLists
-  // The sidebar of a wide window has a player, and so has the list on a phone.
-  usePlayerSize(isDesktop || !editor ? 'none' : 'fullWidthBottom')
+  // The sidebar of a wide window has a player, and so has the list on a phone. Low windows are left to the words.
+  usePlayerSize(isDesktop || isLow || !editor ? 'none' : 'fullWidthBottom')
   useEffectsOnFocus(false)
   const playerPadding = usePlayerBottomPadding()
   const { top } = useSafeAreaInsets()
@@ -24,7 +25,7 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
       </ViewInTurn>
       {editor && (
         <ViewInTurn style={{ paddingTop: top }}>
-          <WordListEditor {...editor} bottomPadding={playerPadding} />
+          <WordListEditorV2 {...editor} bottomPadding={playerPadding} />
         </ViewInTurn>
       )}
     </>

@@ -77,6 +77,7 @@ export function useSaveLabel<Draft extends object, Stored>(editor: Editor<Draft,
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: spacing.md,
     padding: spacing.md,
     zIndex: 1, // above the form, which would cut the touch boxes off

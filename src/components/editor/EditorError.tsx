@@ -8,11 +8,14 @@ import { useEdited } from './useEditor'
  * seen however far that is scrolled.
  */
 export function EditorError<Draft extends object, Stored>({ editor }: { editor: Editor<Draft, Stored> }) {
-  const { error } = useTheme().colors.status
+  const { borderRadius, colors } = useTheme()
   const message = useEdited(editor, state => state.error)
   if (!message) return null
   return (
-    <Message role="alert" style={[styles.banner, { borderColor: error }]}>
+    <Message
+      role="alert"
+      style={[styles.banner, { borderColor: colors.status.error, borderRadius: borderRadius.md }]}
+    >
       <ThemedText font="body" weight="semibold" size="md">
         {message}
       </ThemedText>
@@ -25,7 +28,6 @@ const styles = StyleSheet.create({
     margin: spacing.md,
     padding: spacing.xl,
     borderWidth: 1,
-    borderRadius: 8,
     backgroundColor: '#5A1A1A',
   },
 })

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { Control, spacing, type Theme, ThemedTextV2, useTheme } from '@/design'
+import { Control, spacing, type Theme, ThemedTextV2, useResponsiveLayout, useTheme } from '@/design'
 import { clock } from '@/platform/clock'
 
 interface Look {
@@ -11,6 +11,7 @@ interface Look {
 
 const GREY = '#555555'
 const DARK = '#000000'
+const WHITE = '#FFFFFF'
 
 const looks = ({ colors }: Theme) => {
   const { background, border, brand, interactive, status, text } = colors
@@ -20,10 +21,10 @@ const looks = ({ colors }: Theme) => {
     cta,
     secondary: { fill: background.surfaceElevated, label: text.primary },
     success: { fill: status.success, label: DARK },
-    danger: { fill: status.error, label: text.primary },
+    danger: { fill: status.error, label: WHITE },
     ghost: { fill: 'transparent', label: text.secondary, border: border.primary },
-    grey: { fill: GREY, label: text.primary },
-    brandPurple: { fill: brand.primary, label: text.primary },
+    grey: { fill: GREY, label: WHITE },
+    brandPurple: { fill: brand.primary, label: WHITE },
   } satisfies Record<string, Look>
 }
 
@@ -35,6 +36,8 @@ export interface FooterButtonProps {
 }
 
 const NEW_MS = 1000
+/** Four buttons side by side need smaller letters here. */
+const NARROW = 375
 
 /** True around a row of buttons that has been on show for a while. */
 export const IsStandingRow = createContext(false)
@@ -57,7 +60,8 @@ export function FooterButton({
   const theme = useTheme()
   const disabled = useIsNew() || isOff
   const { fill, label: color, border = fill }: Look = looks(theme)[variant]
-  const { opacity } = theme
+  const { borderRadius, opacity, typography } = theme
+  const { width } = useResponsiveLayout()
   return (
     <Control
       disabled={disabled}
@@ -65,11 +69,15 @@ export function FooterButton({
       gap={{ x: spacing.md }}
       style={({ pressed }) => [
         styles.button,
-        { backgroundColor: fill, borderColor: border },
+        { backgroundColor: fill, borderColor: border, borderRadius: borderRadius.md },
         disabled ? { opacity: opacity.disabled } : pressed && { opacity: opacity.pressed },
       ]}
     >
-      <ThemedTextV2 weight="semibold" size="md" numberOfLines={1} style={{ color }}>
+      <ThemedTextV2
+        size={width < NARROW ? 'body' : 'md'}
+        numberOfLines={1}
+        style={{ color, fontFamily: typography.fontWeights.body.semibold }}
+      >
         {label}
       </ThemedTextV2>
     </Control>
@@ -79,12 +87,12 @@ export function FooterButton({
 const styles = StyleSheet.create({
   button: {
     flex: 1,
+    minWidth: 68, // in the narrowest windows they stand in two rows
     maxWidth: 240,
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: spacing.md,
-    borderRadius: 8,
+    paddingHorizontal: spacing.xs,
     borderWidth: 1,
   },
 })

@@ -11,7 +11,7 @@ interface FieldRowProps {
 /** Fields side by side, while there is room. */
 export const FieldRow = ({ children, leastWidth = 280 }: FieldRowProps) => (
   <View style={styles.row}>
-    {Children.map(children, field => (
+    {Children.map(Children.toArray(children), field => (
       <View style={[styles.field, { flexBasis: leastWidth }]}>{field}</View>
     ))}
   </View>

@@ -1,10 +1,11 @@
-import { memo, useState } from 'react'
+import { memo, useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Control, SideScroll, spacing, ThemedText, useTheme } from '@/design'
 import type { PoolMatch } from '@/words'
 import { plainWord } from '@/words'
 import { type FamilyRhymes, isRhymeless } from './FamilyRhymes'
 import { type Family, hasText, type PlacedWord, shownWords } from './families'
+import { LookContext } from './look'
 import { SuggestionPill } from './SuggestionPill'
 import { useFound } from './useFamilyRhymes'
 import { CELL_HEIGHT, type WordActions, WordCell } from './WordCell'
@@ -28,6 +29,7 @@ export const ROW_HEIGHT = CELL_HEIGHT + 2 * spacing.lg
 
 export const FamilyRow = memo(function FamilyRow(props: FamilyRowProps) {
   const { colors } = useTheme()
+  const look = useContext(LookContext)
   const { family, rhymes, shown, fitting, actions } = props
   const { familyId } = family
   const found = useFound(rhymes, familyId)
@@ -56,7 +58,7 @@ export const FamilyRow = memo(function FamilyRow(props: FamilyRowProps) {
     hasNoRhymes && <NoRhymesNotice key="none" />,
   ]
   return (
-    <View style={[styles.row, { borderBottomColor: colors.border.primary }]}>
+    <View style={[styles.row, { borderBottomColor: colors.border.primary }, look.panelRow]}>
       <View style={[styles.number, { backgroundColor: colors.background.surface }]}>
         <ThemedText variant="secondary" font="body" weight="semibold" style={styles.digits}>
           {familyId}
@@ -106,9 +108,10 @@ function AddWord({ familyId, onPress }: { familyId: number; onPress: () => void 
 
 function NoRhymesNotice() {
   const { error } = useTheme().colors.status
+  const look = useContext(LookContext)
   return (
     <View style={[styles.notice, { borderColor: error }]}>
-      <ThemedText font="body" numberOfLines={1} style={styles.warning}>
+      <ThemedText font="body" numberOfLines={1} style={[styles.warning, look.warning]}>
         No rhymes found! Please add at least one more word to this rhyme family.
       </ThemedText>
     </View>

@@ -1,6 +1,7 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Control, italicFace, spacing, ThemedText, useTheme } from '@/design'
+import { LookContext } from './look'
 
 const TERMS = [
   {
@@ -27,7 +28,13 @@ export function HowToSection() {
   const { background, border, text } = useTheme().colors
   const [isOpen, setOpen] = useState(false)
   return (
-    <View style={[styles.panel, { backgroundColor: background.surface, borderColor: border.primary }]}>
+    <View
+      style={[
+        styles.panel,
+        { backgroundColor: background.surface, borderColor: border.primary },
+        useContext(LookContext).panel,
+      ]}
+    >
       <Control aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.header}>
         <ThemedText font="body" weight="bold" size="md" style={styles.title}>
           HOW TO USE CUSTOM WORD LISTS

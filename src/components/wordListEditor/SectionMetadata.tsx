@@ -1,5 +1,8 @@
-import { asTyped, FieldDate, FieldMultiline, FieldSegmented, FieldText } from '@/components/fields'
+import { Fragment, useContext } from 'react'
+import { View } from 'react-native'
+import { asTyped, FieldDate, FieldMultiline, FieldRow, FieldSegmented, FieldText } from '@/components/fields'
 import { DEFAULT_WORD_LIST_TYPE, WORD_LIST_TYPES } from '@/core'
+import { LookContext } from './look'
 import { SectionLabel } from './SectionLabel'
 import type { SectionProps } from './useListEditor'
 import { useDraft } from './useListEditor'
@@ -14,24 +17,30 @@ const VISIBILITIES = [
 export function SectionMetadata({ editor, update, permissions, isCreate }: SectionProps) {
   const { id, name, description, wordListType, publicList, releaseDate } = useDraft(editor)
   const { canEditId, canEditWordListType, canEditPublicList, canEditReleaseDate } = permissions
+  const look = useContext(LookContext)
+  const First = look.fields ? FieldRow : Fragment
   return (
-    <>
+    <View style={look.fields}>
       {permissions.showMetadataLabel !== false && <SectionLabel>Metadata</SectionLabel>}
-      <FieldText label="Name" value={name} onChange={text => update('name', text)} />
-      {canEditId && (
-        <FieldText
-          label={isCreate ? 'ID (auto-generated from name on save if blank)' : 'ID (read-only after create)'}
-          value={id}
-          {...asTyped}
-          editable={isCreate}
-          onChange={text => update('id', text)}
+      <First>
+        <FieldText label="Name" value={name} onChange={text => update('name', text)} />
+        {canEditId && (
+          <FieldText
+            label={
+              isCreate ? 'ID (auto-generated from name on save if blank)' : 'ID (read-only after create)'
+            }
+            value={id}
+            {...asTyped}
+            editable={isCreate}
+            onChange={text => update('id', text)}
+          />
+        )}
+        <FieldMultiline
+          label="Description"
+          value={description}
+          onChange={text => update('description', text)}
         />
-      )}
-      <FieldMultiline
-        label="Description"
-        value={description}
-        onChange={text => update('description', text)}
-      />
+      </First>
       {canEditWordListType && (
         <FieldSegmented<string>
           label="Word List Type"
@@ -51,6 +60,6 @@ export function SectionMetadata({ editor, update, permissions, isCreate }: Secti
       {canEditReleaseDate && (
         <FieldDate label="Release Date" value={releaseDate} onChange={date => update('releaseDate', date)} />
       )}
-    </>
+    </View>
   )
 }

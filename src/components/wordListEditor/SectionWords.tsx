@@ -1,9 +1,10 @@
-import { type ReactElement, useDeferredValue, useEffect, useRef, useState } from 'react'
+import { type ReactElement, useContext, useDeferredValue, useEffect, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
 import { italicFace, LongList, spacing, type TextInput, ThemedText } from '@/design'
 import { FamilyRow } from './FamilyRow'
 import { afterEnter, type Family, groupFamilies, sortFamilies } from './families'
+import { LookContext } from './look'
 import type { ChipRequest, WordListEditorPermissions } from './types'
 import { useFamilyRhymes, useRhymeless } from './useFamilyRhymes'
 import { useHeldFamily } from './useHeldFamily'
@@ -36,6 +37,7 @@ export function SectionWords(props: SectionWordsProps) {
   const rhymes = useFamilyRhymes(families, isRhymeEngineReady)
   const rhymeless = useRhymeless(rhymes, families)
   const [view, setView] = useState(FIRST_VIEW)
+  const look = useContext(LookContext)
   const { held, noteTyping } = useHeldFamily(rhymeless)
 
   const fitting = Math.ceil(useWindowDimensions().width / (CELL_WIDTH + spacing.md))
@@ -73,7 +75,7 @@ export function SectionWords(props: SectionWordsProps) {
         </>
       }
       ListFooterComponent={
-        <View style={styles.footer}>
+        <View style={[styles.footer, look.panelEnd]}>
           <View style={styles.add}>
             <FooterButton
               label={permissions.addFamilyLabel ?? '+ Add Family'}

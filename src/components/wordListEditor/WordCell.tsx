@@ -1,9 +1,10 @@
-import { memo, useEffect, useRef, useSyncExternalStore } from 'react'
+import { memo, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTypedText } from '@/components/fields'
 import { PreferencesManager } from '@/core'
 import { type Box, Control, italicFace, spacing, TextInput, ThemedText, useTheme } from '@/design'
 import { ContentFilterManager } from '@/words'
+import { LookContext } from './look'
 import type { ChipRequest } from './types'
 import type { Role } from './wordChanges'
 
@@ -45,9 +46,11 @@ const TOUCH_HEIGHT = 48
 
 function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
   const { colors, typography } = useTheme()
+  const look = useContext(LookContext)
   const { handleWordChange, openChipPopup, noteField, noteTyping, goOn } = actions
   const cell = useRef<View>(null)
   const field = useRef<TextInput>(null)
+  const [isTyping, setTyping] = useState(false)
   const typed = useTypedText(word, text => {
     handleWordChange(idx, text)
     return text
@@ -60,23 +63,30 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
       <View
         style={[
           styles.box,
-          { backgroundColor: colors.background.surfaceElevated, borderColor: colors.border.primary },
+          {
+            backgroundColor: colors.background.surfaceElevated,
+            borderColor: isTyping ? colors.interactive.buttonCta : colors.border.primary,
+          },
+          look.tile,
+          isTyping && look.typing,
         ]}
       />
       <TextInput
         {...typed}
         onFocus={() => {
           typed.onFocus()
+          setTyping(true)
           noteTyping(familyId)
         }}
         onBlur={() => {
           typed.onBlur()
+          setTyping(false)
           noteTyping(null)
         }}
         ref={field}
         aria-label={`Keyword in family ${familyId}${isFiltered ? ', hidden by your content filter' : ''}`}
         placeholder="word"
-        placeholderTextColor={colors.text.muted}
+        placeholderTextColor={look.faintInk?.color ?? colors.text.muted}
         autoCapitalize="none"
         autoCorrect={false}
         enterKeyHint="next"
@@ -92,11 +102,12 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
             color: colors.text.primary,
             fontFamily: typography.fontWeights.body.semibold,
           },
+          look.ink,
           isFiltered && [styles.struck, styles.raised],
         ]}
       />
       {isFiltered && (
-        <ThemedText variant="secondary" font="body" aria-hidden style={styles.filtered}>
+        <ThemedText variant="secondary" font="body" aria-hidden style={[styles.filtered, look.faintInk]}>
           hidden by filter
         </ThemedText>
       )}
@@ -110,7 +121,7 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
         }
         style={styles.menu}
       >
-        <ThemedText variant="secondary" style={{ fontSize: 16 }}>
+        <ThemedText variant="secondary" style={[styles.dots, look.faintInk]}>
           ⋯
         </ThemedText>
       </Control>
@@ -120,6 +131,7 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
 
 function PickedRhyme({ idx, word, role, familyId, actions }: WordCellProps) {
   const { colors } = useTheme()
+  const look = useContext(LookContext)
   const cell = useRef<View>(null)
   const isHidden = role === 'hidden'
   return (
@@ -132,7 +144,11 @@ function PickedRhyme({ idx, word, role, familyId, actions }: WordCellProps) {
           actions.openChipPopup({ mode: isHidden ? 'hidden' : 'favored', idx, word, familyId, anchor }),
         )
       }
-      style={[styles.pill, { borderColor: colors.text.muted, opacity: isHidden ? 0.6 : 0.9 }]}
+      style={[
+        styles.pill,
+        { borderColor: colors.text.muted, opacity: isHidden ? 0.6 : 0.9 },
+        isHidden && look.hidden,
+      ]}
     >
       <ThemedText
         verbatim
@@ -175,6 +191,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   menu: { width: MENU_WIDTH, height: CELL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  dots: { fontSize: 16 },
   filtered: {
     position: 'absolute',
     left: spacing.lg,

@@ -1,7 +1,9 @@
+import { useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Control, RadioGroup, spacing, ThemedText, Toggle, useTheme } from '@/design'
 import type { ShownRhymes } from './FamilyRow'
 import type { SortMode } from './families'
+import { LookContext } from './look'
 import { SectionLabel } from './SectionLabel'
 
 const SORTS: readonly { label: string; spoken: string; mode: SortMode }[] = [
@@ -36,6 +38,7 @@ interface WordsHeaderProps {
 export function WordsHeader(props: WordsHeaderProps) {
   const { wordCount, familyCount, rhymelessCount, view, setView, groupSuggestionToggles = false } = props
   const { sortMode, shown, onlyRhymeless } = view
+  const look = useContext(LookContext)
   const switches = SWITCHES.map(({ name, label, short }) => (
     <Switch
       key={name}
@@ -46,7 +49,7 @@ export function WordsHeader(props: WordsHeaderProps) {
     />
   ))
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, look.panelTop]}>
       <View style={styles.line}>
         <SectionLabel>
           {`Words (${wordCount} in ${familyCount} ${familyCount === 1 ? 'family' : 'families'})`}
@@ -54,7 +57,7 @@ export function WordsHeader(props: WordsHeaderProps) {
         {/* Its place is kept free: nothing may move under a finger when a search ends. */}
         {familyCount > 0 && (
           <View style={[styles.group, rhymelessCount === 0 && unseen]} aria-hidden={rhymelessCount === 0}>
-            <ThemedText font="body" weight="semibold" size="md" style={styles.warning}>
+            <ThemedText font="body" weight="semibold" size="md" style={[styles.warning, look.warning]}>
               {`(${rhymelessCount} ${rhymelessCount === 1 ? 'family has' : 'families have'} no rhymes)`}
             </ThemedText>
             <Switch
@@ -120,6 +123,7 @@ interface SortChipProps {
 
 function SortChip({ label, spoken, isActive, onPress }: SortChipProps) {
   const { background, border, interactive } = useTheme().colors
+  const look = useContext(LookContext)
   return (
     <Control
       role="radio"
@@ -129,6 +133,7 @@ function SortChip({ label, spoken, isActive, onPress }: SortChipProps) {
       gap={{ x: spacing.sm }}
       style={[
         styles.chip,
+        look.choice,
         isActive
           ? { backgroundColor: interactive.buttonCta, borderColor: interactive.buttonCta }
           : { backgroundColor: background.surface, borderColor: border.primary },

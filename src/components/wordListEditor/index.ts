@@ -9,3 +9,4 @@ export {
 } from './listDraft'
 export type { WordListEditorPermissions, WordListEditorProps } from './types'
 export { WordListEditor } from './WordListEditor'
+export { WordListEditorV2 } from './WordListEditorV2'

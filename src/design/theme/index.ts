@@ -1,5 +1,6 @@
 export type { Theme } from './baseTheme'
 export { textOnPurple } from './colors'
+export { SecondDesignTheme } from './SecondDesignTheme'
 export { shadowStyle } from './shadowStyle'
 export { ThemeProvider } from './ThemeProvider'
 export { ThemeTracker, type TrackedColor, useDevTrackedFile } from './ThemeTracker'
