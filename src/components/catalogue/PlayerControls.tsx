@@ -42,7 +42,7 @@ function OnLoadedBeat() {
         <Timeline showExcludedZones={false} showLoopbackDots={false} height={8} />
       </Example>
       <Example label="SeekBarButtons and QuickAccessButtons">
-        <HStack align="center">
+        <HStack align="center" gap={20}>
           <SeekBarButtons onSeekBack={seek(-1)} onSeekForward={seek(1)} />
           <QuickAccessButtons
             onQueuePress={() => navigation.navigate('Queue')}

@@ -18,12 +18,13 @@ export const QuickAccessButtons = ({
   showSettings = true,
 }: QuickAccessButtonsProps) => (
   <View style={styles.row}>
-    {showQueue && <IconButton icon="queue" label="Queue" size={18} onPress={onQueuePress} />}
+    {showQueue && <IconButton icon="queue" label="Queue" size={18} gap={GAP} onPress={onQueuePress} />}
     {showSettings && (
       <IconButton
         icon="settings"
         label="Player settings"
         size={18}
+        gap={GAP}
         onPress={onSettingsPress}
         onLongPress={onSettingsLongPress}
       />
@@ -31,4 +32,7 @@ export const QuickAccessButtons = ({
   </View>
 )
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 8 } })
+/** A finger's width from one to the next. */
+const GAP = 22
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: GAP } })

@@ -25,6 +25,7 @@ export const SeekBarButtons = ({
         icon="barBack"
         label="Back one bar"
         size={20}
+        gap={GAP}
         disabled={!canSeekBack}
         onPress={onSeekBack}
       />
@@ -34,6 +35,7 @@ export const SeekBarButtons = ({
         icon="barForward"
         label="Forward one bar"
         size={20}
+        gap={GAP}
         disabled={!canSeekForward}
         onPress={onSeekForward}
       />
@@ -41,4 +43,7 @@ export const SeekBarButtons = ({
   </View>
 )
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 8 } })
+/** A finger's width from one to the next. */
+const GAP = 20
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: GAP } })
