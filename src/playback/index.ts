@@ -1,6 +1,6 @@
 // Plays beats: engines, clocks, queue, files of beats. No React except thin hooks.
 
-export { AudioSessionBridge } from './AudioSessionBridge'
+export { AudioSessionBridge, MODE_PLAYBACK, MODE_RECORDING } from './AudioSessionBridge'
 export { BeatFileStore } from './beats/BeatFileStore'
 export { BeatIdSet, FavoritesManager, HiddenBeatsManager } from './beats/BeatIdSet'
 export {

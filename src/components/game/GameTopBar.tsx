@@ -10,6 +10,8 @@ interface Props {
   onSkip?: () => void
 }
 
+const BACK_SIZE = 24
+
 export function GameTopBar({ onBack, hideBack, showSkip, onSkip }: Props) {
   const { spacing } = useTheme()
   const name = useRoute().name as RouteName
@@ -17,6 +19,7 @@ export function GameTopBar({ onBack, hideBack, showSkip, onSkip }: Props) {
     <View
       style={{
         flexDirection: 'row',
+        alignItems: 'center',
         paddingVertical: spacing.lg,
         paddingHorizontal: spacing.xl,
       }}
@@ -24,9 +27,11 @@ export function GameTopBar({ onBack, hideBack, showSkip, onSkip }: Props) {
       <SpokenText role="heading" aria-level={1}>
         {ROUTE_TITLES[name]?.title}
       </SpokenText>
-      {!hideBack && (
+      {hideBack ? (
+        <View style={{ width: BACK_SIZE, height: BACK_SIZE }} />
+      ) : (
         <Control label="Leave the game" onPress={onBack}>
-          <AppIcon name="back" size={24} />
+          <AppIcon name="back" size={BACK_SIZE} />
         </Control>
       )}
       {showSkip && (

@@ -11,6 +11,7 @@ export { FootPlayer } from './FootPlayer'
 export { hidePlayer, Player, showPlayer } from './Player'
 export {
   useDisablePausedExpand,
+  useExtraBottomOffset,
   usePlayerBottomPadding,
   usePlayerBottomTight,
   usePlayerSize,
