@@ -26,6 +26,7 @@ import {
   useDesignTokens,
   useMs,
   useResponsiveLayout,
+  useTheme,
 } from '@/design'
 
 /** From here every area of the app is opened. */
@@ -142,15 +143,25 @@ const FeedAndPlayer = () => (
   <>
     <DesignGate v2={Feed} />
     <View style={styles.player}>
-      <DesignGate v1={HomeMenuVariant} v2={HomeMenuVariantV2} />
+      <DesignGate v1={FramedPlayer} v2={HomeMenuVariantV2} />
     </View>
   </>
 )
+
+function FramedPlayer() {
+  const { borderRadius, colors } = useTheme()
+  return (
+    <View style={[styles.frame, { borderRadius: borderRadius.lg, borderColor: colors.border.primary }]}>
+      <HomeMenuVariant />
+    </View>
+  )
+}
 
 const Feed = () => <HomeFeedCarouselV2 streakState={usePlayback(state => state.stats)} />
 
 function Stats() {
   const ms = useMs()
+  const isV2 = useDesignTokens().name === 'v2'
   const paddingBottom = usePlayerBottomPadding() + ms(56) // the play button reaches up over the shelf
   return (
     <ScrollView
@@ -159,7 +170,7 @@ function Stats() {
       style={styles.fill}
       contentContainerStyle={[styles.stats, { paddingBottom }]}
     >
-      <MaxContentWidth maxWidth={PLAY_FLOW_MAX_WIDTH}>
+      <MaxContentWidth maxWidth={isV2 ? PLAY_FLOW_MAX_WIDTH : undefined}>
         <DesignGate v1={StatsView} v2={StatsViewV2} />
       </MaxContentWidth>
     </ScrollView>
@@ -222,5 +233,6 @@ const styles = StyleSheet.create({
   // Clear of the play button, which reaches up between the halves.
   besidesHero: { flex: 1.5, marginLeft: 72, marginRight: 16 },
   stats: { paddingHorizontal: 20, paddingTop: 8 },
+  frame: { borderWidth: 1, overflow: 'hidden' },
   player: { paddingHorizontal: 16, maxWidth: 640, width: '100%', alignSelf: 'center' },
 })

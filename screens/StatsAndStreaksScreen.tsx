@@ -1,8 +1,16 @@
 import { View } from 'react-native'
 import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { StatsView, StatsViewV2 } from '@/components/stats'
-import { FormScreen } from '@/components/templates'
-import { DesignGate, FormScreenV2, type ScreenProps, useEffectsOnFocus, useResponsiveLayout } from '@/design'
+import { LibraryScreen, type ScreenTemplateProps } from '@/components/templates'
+import {
+  DesignGate,
+  FormScreenV2,
+  MaxContentWidth,
+  type ScreenProps,
+  ScrollView,
+  useEffectsOnFocus,
+  useResponsiveLayout,
+} from '@/design'
 
 /** The statistics as a page of their own, for the sidebar's entry. */
 export function StatsAndStreaksScreen({ navigation }: ScreenProps<'StatsAndStreaks'>) {
@@ -11,9 +19,17 @@ export function StatsAndStreaksScreen({ navigation }: ScreenProps<'StatsAndStrea
   useEffectsOnFocus(false)
   const paddingBottom = usePlayerBottomPadding()
   return (
-    <DesignGate v1={FormScreen} v2={FormScreenV2} title="Stats & Streaks" onBack={navigation.goBack}>
+    <DesignGate v1={WidePage} v2={FormScreenV2} title="Stats & Streaks" onBack={navigation.goBack}>
       <DesignGate v1={StatsView} v2={StatsViewV2} />
       <View style={{ height: paddingBottom }} />
     </DesignGate>
   )
 }
+
+const WidePage = ({ children, ...header }: ScreenTemplateProps) => (
+  <LibraryScreen {...header}>
+    <ScrollView>
+      <MaxContentWidth style={{ paddingHorizontal: 20 }}>{children}</MaxContentWidth>
+    </ScrollView>
+  </LibraryScreen>
+)

@@ -1,11 +1,14 @@
 import { Image, StyleSheet, View } from 'react-native'
-import { AppLogo, ThemedTextV2, useMs, useResponsiveLayout } from '@/design'
+import { AppLogo, type Ms, ThemedTextV2, useDesignTokens, useMs, useResponsiveLayout } from '@/design'
 
 /** Larger only where the window is large both ways. */
 const heroScale = (width: number, height: number) =>
   Math.min(2.5, Math.max(1, width / 800), Math.max(1, height / 800))
-/** Height of logo and line at scale 1. */
-const LOGO_AND_LINE = 178
+/** Each design's share of the scale for ball and logo, the size of its line, and how high all three are. */
+const LOOKS = {
+  v1: { ball: 1, logo: 1, line: 18, height: (ms: Ms) => ms(90) + 201 },
+  v2: { ball: 0.7, logo: 0.8855, line: 15.4, height: (ms: Ms) => ms(63) + 178 },
+}
 const LINE_GAP = 16
 /** What is still too high then scrolls. */
 const SMALLEST = 0.5
@@ -16,11 +19,11 @@ export function Hero({ room }: { room: number }) {
   const { width, height, breakpoint } = useResponsiveLayout()
   const paddingTop = Math.round(height * (breakpoint === 'desktop' ? 0.06 : 0.02))
   const around = paddingTop + LINE_GAP + ms(40)
-  const drawn = ms(63) + LOGO_AND_LINE
+  const look = LOOKS[useDesignTokens().name]
+  const drawn = look.height(ms)
   const tight = Math.max(SMALLEST, Math.min(1, room / (drawn + around)))
   const scale = tight < 1 ? tight : Math.min(heroScale(width, height), (room - around) / drawn)
-  const ball = 0.7 * scale
-  const text = 1.1 * ball
+  const ball = look.ball * scale
   return (
     <View style={[styles.hero, { paddingTop: tight * paddingTop, paddingBottom: tight * ms(40) }]}>
       <Image
@@ -30,13 +33,16 @@ export function Hero({ room }: { room: number }) {
         alt=""
       />
       <View role="heading" aria-level={1}>
-        <AppLogo size="hero" scale={1.15 * text} />
+        <AppLogo size="hero" scale={look.logo * scale} />
       </View>
       <ThemedTextV2
         variant="secondary"
         font="display"
         weight="medium"
-        style={[styles.line, { marginTop: tight * LINE_GAP, fontSize: Math.max(SMALLEST_TEXT, 20 * text) }]}
+        style={[
+          styles.line,
+          { marginTop: tight * LINE_GAP, fontSize: Math.max(SMALLEST_TEXT, look.line * scale) },
+        ]}
       >
         Join the freestyle revolution!
       </ThemedTextV2>

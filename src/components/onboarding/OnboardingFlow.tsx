@@ -11,13 +11,14 @@ import { type OnboardingProps, useOnboardingFlow } from './useOnboardingFlow'
 
 /** The first run: an age gate, a welcome and a few steps on a live grid. */
 export function OnboardingFlow(props: OnboardingProps) {
-  const steps = useDesignTokens().name === 'v2' ? ONBOARDING_STEPS_V2 : ONBOARDING_STEPS
+  const isV2 = useDesignTokens().name === 'v2'
+  const steps = isV2 ? ONBOARDING_STEPS_V2 : ONBOARDING_STEPS
   const { spacing } = useTheme()
   const { isLandscape } = useResponsiveLayout()
   const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(steps, props)
   const code = useStartCode()
-  // Whoever goes back to the age question hears the beat on.
-  const [hasBegun, setBegun] = useState(false)
+  // The first design plays from the age question on. Whoever goes back to it in the second hears the beat on.
+  const [hasBegun, setBegun] = useState(!isV2)
   if (!hasBegun && step && step.id !== 'age_gate') setBegun(true)
   const area = useRef<View>(null)
   useEffect(firstPage.drawn, [])

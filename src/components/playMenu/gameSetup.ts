@@ -1,4 +1,5 @@
 import { type Preferences, PreferencesManager } from '@/core'
+import { getEffectiveDesignVersion } from '@/design'
 import { type FillMode, type GameMode, GameStateManager, NO_RHYMES } from '@/game'
 import { readGameWordLists, readWordListOptions, type WordListOption } from './wordListOptions'
 
@@ -28,8 +29,11 @@ export function setupOf(chosen: Choice, { rhymePatternEnabled, wordListEnabled }
   }
 }
 
-/** The schemes to choose from; doing without one is a switch of its own. */
-export const getSchemes = () => GameStateManager.getAvailablePatterns().filter(({ id }) => id !== NO_RHYMES)
+/** The schemes to choose from. Doing without one is a switch of its own, but the first design keeps it as a choice. */
+export function getSchemes(chosenId: string) {
+  const isKept = chosenId === NO_RHYMES && getEffectiveDesignVersion() === 'v1'
+  return GameStateManager.getAvailablePatterns().filter(({ id }) => isKept || id !== NO_RHYMES)
+}
 
 /** The first option stands in for a choice that has gone. */
 export const chosenOf = <Option extends { id: string }>(options: readonly Option[], id: string) =>
@@ -43,7 +47,7 @@ export const playedList = (options: readonly WordListOption[], id: string) =>
 export function readSetup(): GameSetup {
   const { game } = PreferencesManager.preferences
   const wordLists = readGameWordLists(game.customListsMode)
-  const patternId = chosenOf(getSchemes(), game.patternId)?.id ?? game.patternId
+  const patternId = chosenOf(getSchemes(game.patternId), game.patternId)?.id ?? game.patternId
   const packId = playedList(wordLists, game.wordList)?.id ?? game.wordList
   return setupOf({ patternId, fillMode: game.fillMode, packId }, game)
 }

@@ -26,7 +26,7 @@ export function useGameChoices(isActive: boolean) {
     }
   }
 
-  const patterns = getSchemes()
+  const patterns = getSchemes(settings.patternId)
   const { options: wordLists } = useGameWordLists(customListsMode, isActive)
   const pattern = chosenOf(patterns, settings.patternId)
   const wordList = chosenOf(wordLists, settings.wordList)

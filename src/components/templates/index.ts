@@ -1,6 +1,6 @@
 // The frames that screens fill.
 export { DetailScreen } from './DetailScreen'
-export { FormScreen } from './FormScreen'
+export { FormScreen, type ScreenTemplateProps } from './FormScreen'
 export { GameplayScreen } from './GameplayScreen'
 export { HubScreen } from './HubScreen'
 export { LibraryScreen, useLibraryColumns } from './LibraryScreen'

@@ -1,6 +1,7 @@
 import { usePlayback } from '@/components/playback'
 import { ThemedText, ThemedTextV2, useDesignTokens } from '@/design'
 import { formatTime } from '../trackText'
+import { useGrownText } from '../useGrownText'
 import { useAnimatedPlayhead } from '../usePlayhead'
 
 const WIDTH = { minWidth: 36, fontVariant: ['tabular-nums' as const] }
@@ -11,8 +12,9 @@ export const TotalTime = () => <Time isRight seconds={usePlayback(state => state
 
 function Time({ seconds, isRight = false }: { seconds: number; isRight?: boolean }) {
   const style = [WIDTH, isRight && { textAlign: 'right' as const }]
+  const grown = useGrownText()
   return useDesignTokens().name === 'v2' ? (
-    <ThemedTextV2 variant="tertiary" weight="semibold" size="caption" style={style}>
+    <ThemedTextV2 variant="tertiary" weight="semibold" style={[style, grown('caption')]}>
       {formatTime(seconds)}
     </ThemedTextV2>
   ) : (

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import {
+  type Breakpoint,
   radii,
   ScrollView,
   Sheen,
@@ -19,6 +20,7 @@ import { FavoriteButton, TrackInfo, Transport } from './largePartsV2'
 const ONE_ROW = 520
 /** Narrower windows have no room for the times beside the buttons. */
 const TIMES_AND_BUTTONS = 360
+const PICTURE: Record<Breakpoint, number> = { phone: 52, tablet: 52, desktop: 66 }
 
 /** Beat, timeline and every button: the player of the beat library. */
 export function LargeVariantV2() {
@@ -43,11 +45,12 @@ interface Props {
 
 function Tall({ player }: Props) {
   const ms = useMs()
-  const hasTimesBelow = useResponsiveLayout().width >= TIMES_AND_BUTTONS
+  const { breakpoint, width } = useResponsiveLayout()
+  const hasTimesBelow = width >= TIMES_AND_BUTTONS
   return (
     <>
       <View style={styles.row}>
-        <TrackInfo player={player} size={52} />
+        <TrackInfo player={player} size={PICTURE[breakpoint]} />
         <FavoriteButton player={player} />
       </View>
       {hasTimesBelow ? <Timeline /> : <TimelineRow />}
@@ -65,7 +68,7 @@ function Wide({ player }: Props) {
   return (
     <>
       <View style={styles.row}>
-        <TrackInfo player={player} size={breakpoint === 'desktop' ? 66 : 52} />
+        <TrackInfo player={player} size={PICTURE[breakpoint]} />
         <FavoriteButton player={player} />
         <View style={styles.besides}>
           <Transport player={player} sizes={{ mode: 17, skip: 21, play: 44, icon: 22 }} />

@@ -6,10 +6,12 @@ import { formatBeatGenres, formatBeatMoods } from '@/game'
 import { ArtistImage } from '../controls/ArtistImage'
 import { RoundButton } from '../controls/RoundButton'
 import { artistOf, tempoOf, titleOf } from '../trackText'
+import { useGrownText } from '../useGrownText'
 import type { LargePlayer } from '../useLargePlayer'
 
 export function TrackInfo({ player: { track }, size }: { player: LargePlayer; size: number }) {
   const clockBpm = usePlayback(state => state.bpm)
+  const grown = useGrownText()
   const tags = [formatBeatGenres(track, '—'), formatBeatMoods(track)].filter(Boolean).join(' · ')
   return (
     <Control
@@ -22,19 +24,30 @@ export function TrackInfo({ player: { track }, size }: { player: LargePlayer; si
         <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={size} />
       </View>
       <View style={styles.names}>
-        <ThemedTextV2 verbatim={track !== null} font="display" weight="bold" size="md" numberOfLines={1}>
+        <ThemedTextV2
+          verbatim={track !== null}
+          font="display"
+          weight="bold"
+          numberOfLines={1}
+          style={grown('md')}
+        >
           {track ? titleOf(track) : 'No beat selected'}
         </ThemedTextV2>
-        <ThemedTextV2 verbatim={track !== null} variant="secondary" numberOfLines={track ? 1 : 2}>
+        <ThemedTextV2
+          verbatim={track !== null}
+          variant="secondary"
+          numberOfLines={track ? 1 : 2}
+          style={grown('body')}
+        >
           {track ? artistOf(track) : 'Select a beat from the library to start playing'}
         </ThemedTextV2>
       </View>
       {track && (
         <View style={styles.facts}>
-          <ThemedTextV2 weight="bold" numberOfLines={1}>
+          <ThemedTextV2 weight="bold" numberOfLines={1} style={grown('body')}>
             {tempoOf(track, clockBpm)}
           </ThemedTextV2>
-          <ThemedTextV2 variant="tertiary" size="caption" numberOfLines={1}>
+          <ThemedTextV2 variant="tertiary" numberOfLines={1} style={grown('caption')}>
             {tags}
           </ThemedTextV2>
         </View>

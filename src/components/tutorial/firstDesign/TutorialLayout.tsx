@@ -19,7 +19,7 @@ export function TutorialLayout({ heading, body, belowMascot, pose, buttonLabel, 
   const ms = useMs()
   const hasPicture = children !== undefined
   const bodyText = body ? (
-    <ThemedText variant="secondary" font="body" size="xl" style={styles.centred}>
+    <ThemedText variant="secondary" font="body" size="3xl" style={styles.centred}>
       {body}
     </ThemedText>
   ) : null
@@ -48,7 +48,7 @@ export function TutorialLayout({ heading, body, belowMascot, pose, buttonLabel, 
         </View>
       </ScrollView>
       {belowMascot ? (
-        <ThemedText variant="secondary" font="body" size="xl" style={styles.centred}>
+        <ThemedText variant="secondary" font="body" size="3xl" style={styles.centred}>
           {belowMascot}
         </ThemedText>
       ) : null}
@@ -57,13 +57,15 @@ export function TutorialLayout({ heading, body, belowMascot, pose, buttonLabel, 
         size="lg"
         shape="pill"
         onPress={onNext}
-        style={[styles.button, { minWidth: ms(200) }]}
+        style={[styles.button, { minWidth: ms(200) }, WITHOUT_GLOW]}
       >
         {buttonLabel ?? 'Continue'}
       </ThemedButton>
     </View>
   )
 }
+
+const WITHOUT_GLOW = { boxShadow: 'none' }
 
 const styles = StyleSheet.create({
   step: { flex: 1, width: '100%', maxWidth: PLAY_FLOW_MAX_WIDTH, alignSelf: 'center', gap: 16 },

@@ -50,7 +50,7 @@ function TutorialEndRhymeStep({ onNext }: StepProps) {
       pose="micHold"
       heading={
         <>
-          <ThemedText variant="secondary" font="body">
+          <ThemedText variant="secondary" font="body" size="3xl">
             Rhyming words are placed at the end of each bar.
           </ThemedText>{' '}
           Try to say the rhyme words <Text style={{ fontFamily: italicFace }}>right</Text> when the ball lands
@@ -85,11 +85,15 @@ function TutorialFillRowStep({ onNext }: StepProps) {
 
 function TutorialInfiniteStep({ onNext }: StepProps) {
   const [line, setLine] = useState(0)
-  const { link } = useTheme().colors.text
+  const { colors, spacing } = useTheme()
   const count = TUTORIAL_FILL_COMBINATIONS.length
   const arrow = (sign: string, label: string, by: number) => (
-    <Control label={label} onPress={() => setLine((line + by + count) % count)} style={styles.arrow}>
-      <ThemedText font="heading" size="3xl" style={{ color: link }}>
+    <Control
+      label={label}
+      onPress={() => setLine((line + by + count) % count)}
+      style={{ paddingHorizontal: spacing.md, paddingVertical: spacing.xl }}
+    >
+      <ThemedText font="heading" size="3xl" style={{ color: colors.text.link }}>
         {sign}
       </ThemedText>
     </Control>
@@ -126,5 +130,4 @@ export const LIVE_STEPS: Partial<Record<OnboardingStepId, ComponentType<StepProp
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   grid: { flex: 1 },
-  arrow: { paddingHorizontal: 12, paddingVertical: 20 },
 })
