@@ -45,9 +45,12 @@ test('the streak reminder says what a maker has written', async ({ page, viewpor
 
 test('word lists and patterns are marked and exported for the next build', async ({ page }) => {
   await openArea(page, 'Pre-shipped Content')
-  await page.getByRole('button', { name: 'Add to shipped: Elementary' }).click()
-  await expect(page.getByRole('button', { name: '✓ Pre-shipped: Elementary' })).toBeEnabled()
-  await expect(page.getByText(/^1 of \d+ pre-shipped/)).toBeVisible()
+  const shipped = page.getByText(/^\d+ of \d+ pre-shipped/).first()
+  const total = (await shipped.innerText()).match(/of (\d+)/)?.[1]
+  await expect(shipped).toHaveText(`${total} of ${total} pre-shipped`)
+  await page.getByRole('button', { name: '✓ Pre-shipped: Elementary' }).click()
+  await expect(page.getByRole('button', { name: 'Add to shipped: Elementary' })).toBeEnabled()
+  await expect(shipped).toHaveText(`${Number(total) - 1} of ${total} pre-shipped`)
   await expectAccessible(page)
 
   const files: Record<string, { id: string; preShipped: boolean }[]> = {}
@@ -59,9 +62,13 @@ test('word lists and patterns are marked and exported for the next build', async
   await page.getByRole('button', { name: /Export pre-shipped files/ }).click()
   await expect(page.getByRole('alertdialog', { name: 'Exported' })).toBeVisible()
   await expect.poll(() => Object.keys(files)).toHaveLength(2)
-  expect(files['LyrivoCloudWordLists.json']).toMatchObject([
-    { id: 'elementary', preShipped: true, updatedAt: { type: 'firestore/timestamp/1.0' } },
-  ])
+  const lists = files['LyrivoCloudWordLists.json'] ?? []
+  expect(lists).toHaveLength(Number(total) - 1)
+  expect(lists.find(({ id }) => id === 'basic')).toMatchObject({
+    preShipped: true,
+    updatedAt: { type: 'firestore/timestamp/1.0' },
+  })
+  expect(lists.map(({ id }) => id)).not.toContain('elementary')
   expect(files['LyrivoCloudPatterns.json']?.map(({ id }) => id)).toContain('aabb')
 })
 

@@ -61,6 +61,7 @@ function toWordList({ id, name, description, tags, wordListType = 'Themes', diff
     createdAt: WRITTEN_AT,
     updatedAt: WRITTEN_AT,
     releaseDate: WRITTEN_AT,
+    preShipped: true,
     families,
   }
 }

@@ -18,6 +18,7 @@ export {
 } from './cloud/types'
 export { ArtistService } from './content/ArtistService'
 export { FirestoreService, type StoredRecord } from './content/FirestoreService'
+export { newestReading } from './content/newestReading'
 export { loadOfflineFirst } from './content/offlineFirst'
 export { recordOf } from './content/storedRecords'
 export {

@@ -6,21 +6,25 @@ import {
   ErrorBoundary,
   ErrorPage,
   InFront,
+  type RouteName,
+  ThemeTracker,
   useClearSides,
   useDesignTokens,
   useScreenFocus,
 } from '@/design'
-import type { Route } from './routes'
+import { ROUTES } from './routes'
 import { ScreenLoadingFallback } from './ScreenLoadingFallback'
 
 interface Props {
-  route: Route
+  name: RouteName
   /** Handed on to the screen. */
   screenProps: object
 }
 
 /** Draws the screen in the first frame when its code is there already. */
-export function LaterScreen({ route: { screen, firstDesign = screen, label }, screenProps }: Props) {
+export function LaterScreen({ name, screenProps }: Props) {
+  const { screen, firstDesign = screen, label } = ROUTES[name]
+  useState(() => ThemeTracker.setActiveRoute(name)) // before the first colour is read
   const code = useDesignTokens().name === 'v2' ? screen : firstDesign
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   const [tries, tryAgain] = useReducer((count: number) => count + 1, 0)

@@ -103,7 +103,7 @@ export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
               >
                 {ROUTE_NAMES.map(name => (
                   <Stack.Screen key={name} name={name} options={ROUTES[name].options}>
-                    {props => <LaterScreen route={ROUTES[name]} screenProps={props} />}
+                    {props => <LaterScreen name={name} screenProps={props} />}
                   </Stack.Screen>
                 ))}
               </Stack.Navigator>

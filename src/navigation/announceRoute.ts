@@ -8,5 +8,6 @@ export function announceRoute(name: RouteName, previous: RouteName) {
   if (isPlaying !== GAMEPLAY_ROUTES.has(previous)) {
     EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: !isPlaying })
   }
-  ThemeTracker.setActiveRoute(name)
+  // A screen that has just been made began its own record before it was drawn.
+  if (ThemeTracker.getCurrentRoute() !== name) ThemeTracker.setActiveRoute(name)
 }

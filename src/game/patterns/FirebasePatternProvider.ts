@@ -1,4 +1,4 @@
-import { EventBus, FirestoreService, Logger, loadOfflineFirst } from '@/core'
+import { EventBus, FirestoreService, Logger, loadOfflineFirst, newestReading } from '@/core'
 import builtIn from '../../../data/patterns/rhyme-patterns.json'
 import { BasePatternProvider } from './PatternManager'
 import { type StoredPattern, toRhymePattern } from './toRhymePattern'
@@ -9,6 +9,7 @@ const TAG = '[FirebasePatternProvider]'
 /** Serves the stored patterns: at once from the device, then as the cloud has them. */
 export class FirebasePatternProvider extends BasePatternProvider {
   private patterns: readonly RhymePattern[] = []
+  private readonly unlessOutdated = newestReading()
 
   constructor() {
     super('FirebasePattern', 0, true)
@@ -26,7 +27,8 @@ export class FirebasePatternProvider extends BasePatternProvider {
       noun: 'patterns',
       readCached: FirestoreService.getCachedPatterns,
       readBuiltIn: async () => builtIn,
-      fetch: FirestoreService.fetchPatternsWithCache,
+      fetch: async isForced =>
+        (await this.unlessOutdated(FirestoreService.fetchPatternsWithCache(isForced))) ?? [],
       hold: stored => this.hold(stored),
       onRefreshed: () => {
         const patternCount = this.patterns.length
@@ -44,7 +46,8 @@ export class FirebasePatternProvider extends BasePatternProvider {
   async refresh(): Promise<void> {
     Logger.info(TAG, 'Refreshing...')
     try {
-      this.hold(await FirestoreService.fetchPatternsWithCache(true))
+      const patterns = await this.unlessOutdated(FirestoreService.fetchPatternsWithCache(true))
+      if (patterns) this.hold(patterns)
       Logger.info(TAG, 'Refresh complete', { patternCount: this.patterns.length })
     } catch (error) {
       Logger.error(TAG, 'Refresh failed', { error })

@@ -68,3 +68,18 @@ test.each([
   expect(idsOf(provider)).toEqual(['kept'])
   expect(updated).not.toHaveBeenCalled()
 })
+
+test('an answer that a later reading has overtaken changes nothing', async () => {
+  const answers: ((lists: WordList[]) => void)[] = []
+  jest
+    .spyOn(FirestoreService, 'fetchWordLists')
+    .mockImplementation(() => new Promise(resolve => answers.push(resolve)))
+  const provider = await start()
+  const readings = [provider.refresh(), provider.refresh()]
+  answers[1]?.([list('new')])
+  answers[0]?.([list('old')])
+  answer([list('oldest')])
+  await Promise.all(readings)
+  await later()
+  expect(idsOf(provider)).toEqual(['new'])
+})

@@ -1,4 +1,11 @@
-import { EventBus, FirestoreService, Logger, loadBuiltInWordLists, loadOfflineFirst } from '@/core'
+import {
+  EventBus,
+  FirestoreService,
+  Logger,
+  loadBuiltInWordLists,
+  loadOfflineFirst,
+  newestReading,
+} from '@/core'
 import type { PackOrigin } from './HeldList'
 import { WordListProvider } from './WordListProvider'
 
@@ -6,6 +13,7 @@ import { WordListProvider } from './WordListProvider'
 export class FirebaseWordListProvider extends WordListProvider {
   protected readonly tag = '[FirebaseWordListProvider]'
   protected readonly origin: PackOrigin = { isFirebase: true, schemaVersion: 1, ownerId: 'system' }
+  private readonly unlessOutdated = newestReading()
 
   constructor() {
     super('FirebaseWordList', 0, true)
@@ -23,7 +31,8 @@ export class FirebaseWordListProvider extends WordListProvider {
       noun: 'word lists',
       readCached: FirestoreService.getCachedWordLists,
       readBuiltIn: loadBuiltInWordLists,
-      fetch: FirestoreService.fetchWordListsWithCache,
+      fetch: async isForced =>
+        (await this.unlessOutdated(FirestoreService.fetchWordListsWithCache(isForced))) ?? [],
       hold: lists => this.hold(lists),
       onRefreshed: () => {
         EventBus.emit('KEYWORD_PACKS_UPDATED', { source: this.name, packCount: this.size.packCount })
@@ -34,7 +43,8 @@ export class FirebaseWordListProvider extends WordListProvider {
 
   override async refresh(): Promise<void> {
     Logger.info(this.tag, 'Refreshing from Firebase...')
-    this.hold(await FirestoreService.fetchWordLists())
+    const lists = await this.unlessOutdated(FirestoreService.fetchWordLists())
+    if (lists) this.hold(lists)
     Logger.info(this.tag, 'Refresh complete', this.size)
   }
 }
