@@ -13,7 +13,7 @@ test('a whole text becomes a list, whatever an assistant writes around it', () =
     'Description|Beans | and steam',
     'publicList|True',
     'difficulty|1',
-    'releasedate|2026-06-01',
+    'releasedate|2026-06',
     '',
     'Word|familyId|rhymeRole  ',
     'cup|1|Favored',

@@ -45,8 +45,8 @@ function wordOf({ fields: [word = '', family = '', role = ''] }: Row): WordListE
 
 function releaseDateOf(text: string | undefined): Date | undefined {
   if (!text) return undefined
-  const [, day] = /^(\d{4}-\d{2}-\d{2})(T.+)?$/.exec(text) ?? []
-  const date = parseStrictISODay(day) && normalizeReleaseDate(text)
+  const [, year, month = '01', day = '01'] = /^(\d{4})(?:-(\d{2})(?:-(\d{2})(?:T.+)?)?)?$/.exec(text) ?? []
+  const date = parseStrictISODay(`${year}-${month}-${day}`) && normalizeReleaseDate(text)
   if (!date) throw refuse(`invalid releasedate "${text}" (expected ISO 8601, e.g. 2026-05-15)`)
   return date
 }
