@@ -87,7 +87,7 @@ export class CachedList<T> {
     if (clearCount !== this.clearCount) return records
     const held = { value: records, timestamp: Date.now(), isKept: false }
     this.held = held
-    held.isKept = (await ContentCacheStore.write(cacheKey, records)).ok
+    held.isKept = (await ContentCacheStore.write(cacheKey, records, held.timestamp)).ok
     if (held.isKept) Logger.debug(TAG, `${capital(title)} cached successfully`)
     if (this.stopAsking) {
       this.leaveOff()
@@ -106,8 +106,7 @@ export class CachedList<T> {
     const { noun, title = noun, counted = noun, mayBeEmpty } = this.options
     if (isForced) return this.fetch()
     const { clearCount } = this
-    // Another tab has changed the list in the cloud and cleared what was kept of it.
-    if (this.held?.isKept && !(await ContentCacheStore.has(this.options.cacheKey))) this.held = null
+    await this.forgetWhatWasReplaced()
     const { value, timestamp } = this.held ?? (await this.readKept())
     if (!value || !isFresh(timestamp) || (value.length === 0 && !mayBeEmpty)) {
       return this.fetch()
@@ -115,6 +114,13 @@ export class CachedList<T> {
     if (clearCount === this.clearCount) this.held ??= { value, timestamp, isKept: true }
     Logger.info(TAG, `Using cached ${title} (${value.length}${counted === null ? '' : ` ${counted}`})`)
     return value
+  }
+
+  /** Another tab may have changed the list in the cloud, and read it anew. */
+  private async forgetWhatWasReplaced() {
+    const { held } = this
+    if (!held?.isKept || (await ContentCacheStore.isFrom(this.options.cacheKey, held.timestamp))) return
+    if (held === this.held) this.held = null
   }
 
   getCached = async (): Promise<T[] | null> => (await this.readKept()).value

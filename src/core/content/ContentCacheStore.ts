@@ -1,4 +1,4 @@
-import { deleteJson, jsonInfo, readJson, writeJson } from '../files/jsonFiles'
+import { deleteJson, jsonInfo, readJson, startOfJson, writeJson } from '../files/jsonFiles'
 import { Logger } from '../log/Logger'
 import { messageOf } from '../providers/ProviderManager'
 
@@ -10,6 +10,9 @@ interface CacheEnvelope {
   count: number
   data?: unknown
 }
+
+/** Enough for the version and the time. */
+const START_BYTES = 48
 
 interface CacheRead<T> {
   value: T | null
@@ -33,8 +36,8 @@ export const CacheDiagnostics = {
 
 /** The last lists that came from the cloud, each in a file. No operation rejects. */
 export const ContentCacheStore = {
-  async write(key: string, data: unknown) {
-    const envelope: CacheEnvelope = { v: 1, timestamp: Date.now(), count: countOf(data), data }
+  async write(key: string, data: unknown, timestamp = Date.now()) {
+    const envelope: CacheEnvelope = { v: 1, timestamp, count: countOf(data), data }
     try {
       const bytes = await writeJson(pathOf(key), envelope)
       const written = await readJson<CacheEnvelope>(pathOf(key))
@@ -70,10 +73,10 @@ export const ContentCacheStore = {
       return false
     }
   },
-  /** Whoever cannot look takes it as there. */
-  has: (key: string): Promise<boolean> =>
-    jsonInfo(pathOf(key)).then(
-      ({ exists }) => exists,
+  /** False once another tab has removed or replaced it. Whoever cannot look takes it as the same. */
+  isFrom: (key: string, timestamp: number): Promise<boolean> =>
+    startOfJson(pathOf(key), START_BYTES).then(
+      start => start?.includes(`"timestamp":${timestamp},`) ?? false,
       () => true,
     ),
   async stat(key: string) {

@@ -49,6 +49,14 @@ test('a list from a time when the clock ran ahead, or that is none, is read anew
   }
 })
 
+test('what another tab has read or cleared counts here as well', async () => {
+  const count = (await FirestoreService.fetchPatternsWithCache()).length
+  await ContentCacheStore.write('patterns', [{ id: 'new' }], Date.now() + 1)
+  expect(await FirestoreService.fetchPatternsWithCache()).toEqual([{ id: 'new' }])
+  await ContentCacheStore.remove('patterns')
+  expect(await FirestoreService.fetchPatternsWithCache()).toHaveLength(count)
+})
+
 test('a field of another kind counts as missing, and a document’s own id counts', async () => {
   const fields = { beatId: 'A001', beatTitle: 7, beatGenres: ['Funk', {}], beatBpm: 90, later: {} }
   jest.spyOn(embeddedCloud, 'list').mockResolvedValue([{ id: 'X', fields }])

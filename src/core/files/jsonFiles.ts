@@ -20,5 +20,11 @@ export async function readJson<T>(
   return text ? (JSON.parse(text, revive) as T) : null
 }
 
+/** What stands at its very beginning; null where there is no file. */
+export async function startOfJson(path: string, bytes: number): Promise<string | null> {
+  const { exists } = await jsonInfo(path)
+  return exists ? String.fromCharCode(...new Uint8Array(await files.bytes(addressOf(path), 0, bytes))) : null
+}
+
 export const jsonInfo = (path: string) => files.info(addressOf(path))
 export const deleteJson = (path: string) => files.remove(addressOf(path))
