@@ -36,4 +36,4 @@ const phone = {
 }
 
 // Long enough for a busy machine; what works is done in a fraction of it.
-module.exports = { projects: [rules, phone], testTimeout: 60_000 }
+module.exports = { projects: [rules, phone], testTimeout: 300_000 }

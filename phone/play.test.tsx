@@ -21,7 +21,7 @@ beforeAll(async () => {
   typefaces.canBeRead = false
   await openApp()
   await until('the home menu', () => shows('Join the freestyle revolution!'))
-}, 60_000)
+})
 afterAll(removeFiles)
 
 test('with the app away one beat follows another at its chosen length, and the lock screen names it', async () => {

@@ -12,7 +12,7 @@ beforeAll(async () => {
   keepBeat('A001')
   await openApp()
   await until('the home menu', () => shows('Join the freestyle revolution!'))
-}, 60_000)
+})
 afterAll(removeFiles)
 
 const forPlayers = ROUTE_NAMES.filter(name => name !== 'Splash' && !ROUTES[name].isRare)

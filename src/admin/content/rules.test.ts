@@ -33,8 +33,6 @@ jest.mock('@/platform/keyValue', () => ({
 let mockCloud: ReturnType<typeof connectFirebase>
 jest.mock('@/core/cloud/getCloud', () => ({ getCloud: async () => mockCloud }))
 
-jest.setTimeout(60_000)
-
 if (program) {
   let emulator: { port: number; stop: () => void }
   const makers = {

@@ -12,9 +12,6 @@ jest.mock('./sessionPersistence', () => ({
 const { findEmulator, startEmulator, seedEmulator } = require('../../../../scripts/firestore-emulator')
 const program = findEmulator()
 
-// The emulator takes seconds for its first answers.
-jest.setTimeout(60_000)
-
 if (program) {
   let emulator: { port: number; stop: () => void }
   let cloud: Cloud

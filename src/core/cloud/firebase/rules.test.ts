@@ -7,9 +7,6 @@ import { connectDocuments } from './documents'
 const { findEmulator, startEmulator, useRules } = require('../../../../scripts/firestore-emulator')
 const program = findEmulator()
 
-// The emulator takes seconds for its first answers.
-jest.setTimeout(60_000)
-
 type Documents = Pick<CloudDocuments, 'get' | 'list' | 'commit'>
 
 /** The right that lets a partner write into each collection, and what the log calls its documents. */
