@@ -16,7 +16,7 @@ export {
 } from './focus'
 export { keepFocus } from './focus/keepFocus'
 export { LinearGradient } from './gradient/LinearGradient'
-export { asDecoration, asSurface } from './gradient/marks'
+export { asColored, asDecoration, asSurface } from './gradient/marks'
 export { parseLinearGradient } from './gradient/parseLinearGradient'
 export { radialFill } from './gradient/radialFill'
 export { V2Gradient } from './gradient/V2Gradient'

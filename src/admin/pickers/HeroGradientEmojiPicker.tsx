@@ -10,7 +10,7 @@ import {
   PrimaryButton,
 } from '@/admin/kit'
 import { gradientOf, type HeroGradient } from '@/components/feed'
-import { Control, RadioGroup } from '@/design'
+import { asColored, Control, RadioGroup } from '@/design'
 import { typedColor } from './gradientColors'
 
 const EMOJIS = '🎉 🔥 ⭐ 🎁 🏆 🎵 🎤 💎 🚀 📣 ❤️ ✨ 👑 🎯 🥁 🎶 💰 🆕 ⚡ 🎊 🙌 💯 📅 🔔'.split(' ')
@@ -58,8 +58,8 @@ function Form({ gradient, emoji, category, onApply, onClose }: FormProps) {
   return (
     <>
       <View style={styles.preview} aria-hidden>
-        <View style={[styles.half, { backgroundColor: fromColor ?? undefined }]} />
-        <View style={[styles.half, { backgroundColor: toColor ?? undefined }]} />
+        <View {...asColored} style={[styles.half, { backgroundColor: fromColor ?? undefined }]} />
+        <View {...asColored} style={[styles.half, { backgroundColor: toColor ?? undefined }]} />
         <View style={styles.centre}>
           <ConsoleText style={styles.largeEmoji}>{text}</ConsoleText>
         </View>
@@ -110,7 +110,7 @@ function ColorRow({ label, value, onChange }: ColorRowProps) {
     <View>
       <View style={styles.row}>
         <ConsoleText style={styles.colorLabel}>{label}</ConsoleText>
-        <View style={[styles.swatch, { backgroundColor: color ?? undefined }]} />
+        <View {...asColored} style={[styles.swatch, { backgroundColor: color ?? undefined }]} />
         <View style={styles.field}>
           <ConsoleField
             label={`${label}, such as #3B82F6`}

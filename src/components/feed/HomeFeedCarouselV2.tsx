@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
-import { Control, Pager, rgbaOf, useDesignTokens, useMs } from '@/design'
+import { asSurface, Control, Pager, rgbaOf, useDesignTokens, useMs } from '@/design'
 import type { StatsSnapshot } from '@/game'
 import { openAddress } from '@/platform/links'
 import { FeedCardV2 } from './FeedCardV2'
@@ -118,6 +118,7 @@ function Dots({ count, width, current, onPress }: DotsProps) {
     <View style={[styles.dots, { gap }]}>
       {Array.from({ length: Math.min(count, most) }, (_, place) => first + place).map((index, place, all) => (
         <Control
+          {...asSurface}
           key={index}
           label={`Card ${index + 1} of ${count}`}
           aria-current={index === current}

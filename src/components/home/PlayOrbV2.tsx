@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { AppIcon, radialFill, rgbaOf, useDesignTokens } from '@/design'
+import { AppIcon, asSurface, radialFill, rgbaOf, useDesignTokens } from '@/design'
 
 /** The round play button in the middle of the home menu's shelf. */
 export function PlayOrbV2({ size = 86, iconSize = 48 }: { size?: number; iconSize?: number }) {
@@ -7,6 +7,7 @@ export function PlayOrbV2({ size = 86, iconSize = 48 }: { size?: number; iconSiz
   const fill = `radial-gradient(circle at 35% 30%, ${cta.accentLight} 0%, ${cta.accentDeep} 75%)`
   return (
     <View
+      {...asSurface}
       style={[
         styles.orb,
         { width: size, height: size, borderRadius: size / 2, boxShadow: `0 6px 14px ${cta.orbShadow}` },

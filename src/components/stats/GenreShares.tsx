@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
-import { CardSurfaceV2, ThemedTextV2, useDesignTokens } from '@/design'
+import { asColored, CardSurfaceV2, ThemedTextV2, useDesignTokens } from '@/design'
 import { type GenreShare, OTHER_GENRES } from './summary'
 
 const SIZE = 120
@@ -41,7 +41,7 @@ export function GenreShares({ shares }: { shares: readonly GenreShare[] }) {
       <View style={styles.legend}>
         {shares.map(({ label, percent }, index) => (
           <View key={label} style={styles.row}>
-            <View style={[styles.swatch, { backgroundColor: colors[index] }]} />
+            <View {...asColored} style={[styles.swatch, { backgroundColor: colors[index] }]} />
             <ThemedTextV2 size="md" numberOfLines={1} style={styles.label}>
               {label}
             </ThemedTextV2>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { CardSurfaceV2, ThemedTextV2, useDesignTokens } from '@/design'
+import { asColored, CardSurfaceV2, ThemedTextV2, useDesignTokens } from '@/design'
 import type { StatsSnapshot } from '@/game'
 import { clock } from '@/platform/clock'
 import { heatDaysOf } from './summary'
@@ -54,6 +54,7 @@ function HeatMap({ stats }: { stats: StatsSnapshot }) {
           <View key={start} style={styles.week}>
             {heatDays.slice(start, start + 7).map(({ day, isPlayed }) => (
               <View
+                {...asColored}
                 key={day}
                 style={[
                   styles.day,

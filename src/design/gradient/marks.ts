@@ -5,5 +5,7 @@ import type { ViewProps } from 'react-native'
 const mark = (name: string) => ({ dataSet: { [name]: '' } }) as ViewProps
 
 export const asSurface = mark('surface')
+/** Its colour tells something, and stays. */
+export const asColored = mark('colored')
 /** Goes there altogether. */
 export const asDecoration = mark('decoration')

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useEdited } from '@/components/editor'
 import { playbackActions, usePlayback, usePlaybackPosition } from '@/components/playback'
 import { BAR_HEIGHT, SeekBar } from '@/components/player'
-import { useTheme } from '@/design'
+import { asColored, useTheme } from '@/design'
 import type { BeatForm } from '../useBeatForm'
 
 /** The beat from side to side, with its drop and its end. A tap seeks. */
@@ -25,10 +25,14 @@ export function StudioTimeline({ editor, isCurrent }: { editor: BeatForm; isCurr
   return (
     <SeekBar progress={progress} durationMs={durationMs} onSeek={seek}>
       <View style={[styles.line, { width: '100%', backgroundColor: border.primary }]} />
-      <View style={[styles.line, { width: `${100 * progress}%`, backgroundColor: status.success }]} />
+      <View
+        {...asColored}
+        style={[styles.line, { width: `${100 * progress}%`, backgroundColor: status.success }]}
+      />
       {marks.map(({ name, ms, color }) =>
         ms !== null && ms <= durationMs && durationMs > 0 ? (
           <View
+            {...asColored}
             key={name}
             style={[styles.mark, { left: `${(100 * ms) / durationMs}%`, backgroundColor: color }]}
           />
