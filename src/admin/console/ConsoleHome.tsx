@@ -16,7 +16,9 @@ export function ConsoleHome({ areas, onOpen }: ConsoleHomeProps) {
   const admin = areas.filter(({ section }) => section === 'admin')
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <ConsoleText tone="soft">Pick a system to manage.</ConsoleText>
+      <ConsoleText role="heading" aria-level={2} tone="soft">
+        Pick a system to manage.
+      </ConsoleText>
       <View style={styles.columns}>
         {bySection(areas.filter(({ section }) => section !== 'admin')).map(({ section, label, areas }) => (
           <View key={section} style={styles.column}>

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import {
@@ -8,6 +9,7 @@ import {
   spacing,
   ThemedTextV2,
   useDesignTokens,
+  useInheritedFocus,
 } from '@/design'
 import { QueueButton } from './queue/QueueButton'
 
@@ -19,28 +21,41 @@ interface Props {
 }
 
 /** The screen's header; while the player searches, the field takes its place. */
-export function LibraryHeaderV2({ search, onSearch, onBack }: Props) {
-  const { surface, text } = useDesignTokens()
-  const { top } = useSafeAreaInsets()
-  if (search === null) {
-    return (
-      <ScreenHeaderV2
-        title="Beat Library"
-        onBack={onBack}
-        centerTitle
-        trailing={
-          <View style={styles.buttons}>
-            <QueueButton />
-            <Control label="Search beats" gap={{ x: 24 }} onPress={() => onSearch('')}>
-              <AppIcon name="search" size={24} color={text.primary} />
-            </Control>
-          </View>
-        }
-      />
-    )
-  }
+export const LibraryHeaderV2 = ({ search, onSearch, onBack }: Props) =>
+  search === null ? (
+    <ScreenHeaderV2
+      title="Beat Library"
+      onBack={onBack}
+      centerTitle
+      trailing={
+        <View style={styles.buttons}>
+          <QueueButton />
+          <SearchButton onPress={() => onSearch('')} />
+        </View>
+      }
+    />
+  ) : (
+    <SearchBar search={search} onSearch={onSearch} />
+  )
+
+function SearchButton({ onPress }: { onPress: () => void }) {
+  const { text } = useDesignTokens()
+  const button = useRef<View>(null)
+  useInheritedFocus(button)
   return (
-    <View style={[styles.bar, { paddingTop: top + spacing.xs, borderColor: surface.cardBorder }]}>
+    <Control ref={button} label="Search beats" gap={{ x: 24 }} onPress={onPress}>
+      <AppIcon name="search" size={24} color={text.primary} />
+    </Control>
+  )
+}
+
+function SearchBar({ search, onSearch }: { search: string; onSearch: Props['onSearch'] }) {
+  const { surface } = useDesignTokens()
+  const { top } = useSafeAreaInsets()
+  const bar = useRef<View>(null)
+  useInheritedFocus(bar)
+  return (
+    <View ref={bar} style={[styles.bar, { paddingTop: top + spacing.xs, borderColor: surface.cardBorder }]}>
       <SearchFieldV2
         focuses
         value={search}

@@ -2,7 +2,7 @@ import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { DoubleTapShield, useFocusAbove, useFrameDimensions, useTheme } from '@/design'
 import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
-import { ANCHORED_PLAYER_SIZES, hasRoomFor, playerBottom, playerHeight } from './playerSize'
+import { ANCHORED_PLAYER_SIZES, hasRoomFor, playerBottom, playerHeight, playerPadding } from './playerSize'
 import { usePausedPanel } from './usePausedPanel'
 import { getVariantForSize } from './variants'
 
@@ -20,7 +20,7 @@ export function Player() {
   const paused = usePausedPanel()
   const isShown = !isHidden && size !== 'none' && hasRoomFor(size)
   const isAnchored = ANCHORED_PLAYER_SIZES.has(size)
-  useFocusAbove(isShown && isAnchored ? playerHeight(size, around.isV2) + playerBottom(size, around) : 0)
+  useFocusAbove(isShown && isAnchored ? playerPadding(size, around) : 0)
   if (!isShown) return null
 
   const Variant = getVariantForSize(size)

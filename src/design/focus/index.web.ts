@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
+import { clock } from '@/platform/clock'
 import { isShortcut } from './isShortcut'
 import { focusHeir, type Trail, wayBackTo } from './trails'
 import type {
@@ -17,7 +18,7 @@ const element = (view: unknown) => view as HTMLElement | null
 export const focusHeading: FocusHeading = view => {
   const area = element(view)
   const headings = area?.querySelectorAll<HTMLElement>('h1, h2, h3') ?? []
-  const controls = area?.querySelectorAll<HTMLElement>('[role=button], button') ?? []
+  const controls = area?.querySelectorAll<HTMLElement>(':is([role=button], button, [role=link], a)') ?? []
   const [only] = controls
   if (headings.length === 0 && only && controls.length === 1) {
     return only.focus({ preventScroll: true }) // the whole page is one button
@@ -44,15 +45,24 @@ export function focusAwaited(): boolean {
 export const useScreenFocus: UseScreenFocus = (area, isShown) => {
   /** What led on from here: in the screen, in a popup that it had opened, or beside it. */
   const left = useRef<readonly Trail[]>([])
+  const isAwaited = useRef(false)
   useLayoutEffect(() => {
     const screen = element(area.current)
     if (!isShown || !screen) return
     const isBack = focusHeir(left.current)
     if (!isBack && !screen.contains(document.activeElement)) focusHeading(area.current)
+    isAwaited.current = !isBack
     return () => {
       left.current = wayBackTo(document.activeElement)
     }
   }, [area, isShown])
+
+  // What stands beside the screens, such as the sidebar, follows them a moment later.
+  useEffect(() => {
+    if (!isShown || !isAwaited.current) return
+    const heading = document.activeElement
+    return clock.after(0, () => document.activeElement === heading && focusHeir(left.current))
+  }, [isShown])
 }
 
 export const useFocusWhileOpen: UseFocusWhileOpen = function useFocusWhileOpen(area) {
@@ -82,7 +92,7 @@ export const useInheritedFocus: UseInheritedFocus = function useInheritedFocus(c
     if (isFocusFree) node?.focus({ preventScroll: true })
     isFocusFree = false
     return () => {
-      isFocusFree = node !== null && node === document.activeElement
+      isFocusFree = node?.contains(document.activeElement) ?? false
     }
   }, [control])
 }

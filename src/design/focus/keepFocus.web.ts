@@ -24,14 +24,12 @@ export function keepFocus(): void {
       stopTimer()
     }
   }
-  addEventListener(
-    'click',
-    () => {
-      watchedUntil = clock.monotonicMs() + WATCH_MS
-      watch()
-    },
-    true,
-  )
+  const begin = () => {
+    watchedUntil = clock.monotonicMs() + WATCH_MS
+    watch()
+  }
+  addEventListener('click', begin, true)
+  addEventListener('keydown', ({ key }) => (key === 'Escape' || key === 'Enter') && begin(), true)
   // A popup has given the focus back, and the press in it still takes the button away.
   addEventListener('focusin', () => clock.monotonicMs() < watchedUntil && watch())
 }

@@ -11,8 +11,15 @@ interface Place {
 const CONTROLS =
   ':is(a[href], button, [role=button], [tabindex="0"]):not(input, textarea, :disabled, [aria-disabled=true], [tabindex="-1"])'
 const controlsOf = (area: Element) => [...area.querySelectorAll<HTMLElement>(CONTROLS)]
+const nameOf = (element: HTMLElement) => element.ariaLabel ?? element.textContent
 const isReachable = (element: HTMLElement) =>
   element.getClientRects().length > 0 && !element.closest('[inert], [aria-hidden=true]')
+
+/** The same control, drawn anew: sidebar and player change with the screens. */
+const namesakeOf = (control: HTMLElement) =>
+  controlsOf(document.body).find(
+    other => other.role === control.role && nameOf(other) === nameOf(control) && isReachable(other),
+  ) ?? null
 
 /** Follows one element through all changes of the page. */
 export class Trail {
@@ -37,10 +44,16 @@ export class Trail {
   /** The element, or else what has come in its place, or stands beside it. */
   find(): HTMLElement | null {
     if (this.element.isConnected) return this.element
-    if (!this.place) return null
+    if (!this.place) return namesakeOf(this.element)
     const { parent, before, after, index } = this.place
-    const next =
-      before?.parentNode === parent ? before.nextSibling : after?.parentNode === parent ? after : null
+    if (parent === document.body) return null // its whole popup has gone, and nothing has come in its place
+    const next = !before
+      ? parent.firstChild
+      : before.parentNode === parent
+        ? before.nextSibling
+        : after?.parentNode === parent
+          ? after
+          : null
     const previous = next ? next.previousSibling : parent.lastChild
     return nearest(parent, next, previous, index)
   }

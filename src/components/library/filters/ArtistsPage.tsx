@@ -1,7 +1,17 @@
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { playbackActions } from '@/components/playback'
 import { plainText } from '@/core'
-import { AppIcon, Control, ScrollView, SearchFieldV2, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import {
+  AppIcon,
+  Control,
+  ScrollView,
+  SearchFieldV2,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+  useInheritedFocus,
+} from '@/design'
 import { toggled } from '../libraryFilters'
 import { ClearButton } from './ClearButton'
 
@@ -16,12 +26,14 @@ interface Props {
 
 export function ArtistsPage({ names, selected, maxHeight, search, onSearch, onBack }: Props) {
   const { cta, grid, text } = useDesignTokens()
+  const back = useRef<View>(null)
+  useInheritedFocus(back)
   const words = plainText(search)
   const found = names.filter(name => plainText(name).includes(words))
   return (
     <View style={{ maxHeight }}>
       <View style={styles.header}>
-        <Control label="Back to the filters" onPress={onBack} style={styles.back}>
+        <Control ref={back} label="Back to the filters" onPress={onBack} style={styles.back}>
           <AppIcon name="chevronLeft" size={18} color={text.primary} />
           <ThemedTextV2 weight="bold" size="md">
             Artists

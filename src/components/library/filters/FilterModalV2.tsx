@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { playbackActions } from '@/components/playback'
 import type { BeatRecord, Preferences } from '@/core'
@@ -10,6 +10,7 @@ import {
   ThemedTextV2,
   ToggleV2,
   useDesignTokens,
+  useInheritedFocus,
   V2Gradient,
 } from '@/design'
 import {
@@ -121,7 +122,7 @@ function Pages({ beats, maxHeight, section }: PagesProps) {
         selected={selectedMoods}
         onChange={playbackActions.setSelectedMoods}
       />
-      <SectionRow title="Artists" count={selectedArtists.length} onPress={() => setChoosingArtists(true)} />
+      <ArtistsRow count={selectedArtists.length} onPress={() => setChoosingArtists(true)} />
       <BpmFilter bounds={filters.bpmRange} domain={domain} />
       <View style={[styles.divider, { backgroundColor: surface.cardBorder }]} />
       <View style={styles.show}>
@@ -137,6 +138,12 @@ function Pages({ beats, maxHeight, section }: PagesProps) {
       </View>
     </ScrollView>
   )
+}
+
+function ArtistsRow(props: { count: number; onPress: () => void }) {
+  const row = useRef<View>(null)
+  useInheritedFocus(row) // from the way back on their page
+  return <SectionRow ref={row} title="Artists" {...props} />
 }
 
 const styles = StyleSheet.create({

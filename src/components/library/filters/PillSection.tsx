@@ -1,3 +1,4 @@
+import type { Ref } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppIcon, Control, spacing, ThemedTextV2, useDesignTokens, V2Gradient } from '@/design'
 import { toggled } from '../libraryFilters'
@@ -38,12 +39,14 @@ interface SectionRowProps {
   /** Left out where the row leads to another page. */
   isOpen?: boolean
   onPress: () => void
+  ref?: Ref<View>
 }
 
-export function SectionRow({ title, count, isOpen, onPress }: SectionRowProps) {
+export function SectionRow({ title, count, isOpen, onPress, ref }: SectionRowProps) {
   const { grid, text } = useDesignTokens()
   return (
     <Control
+      ref={ref}
       aria-expanded={isOpen}
       gap={{ x: 0, y: 0 }}
       onPress={onPress}
