@@ -34,4 +34,6 @@ test('by keyboard alone to the menu, through its choices and back', async ({ pag
   // Who comes back goes on where they were.
   await page.keyboard.press('Escape')
   await expect(main.getByRole('button', { name: 'Play', exact: true }).last()).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(link.or(orb).first()).toBeFocused() // the sidebar's link has been drawn anew
 })
