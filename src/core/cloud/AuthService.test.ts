@@ -37,6 +37,22 @@ test('a late anonymous sign-in does not take the place of a maker', async () => 
   expect(user()?.uid).toBe('owner')
 })
 
+test('a sign-in that came too late refuses nobody afterwards', async () => {
+  if (user()) await AuthService.deleteAccount()
+  jest.useFakeTimers()
+  const { signInAnonymously } = embeddedCloud
+  jest.spyOn(embeddedCloud, 'signInAnonymously').mockImplementationOnce(async () => {
+    await new Promise(resolve => setTimeout(resolve, 11_000))
+    return signInAnonymously()
+  })
+  const late = expect(AuthService.ensureAuthenticated()).rejects.toThrow('timed out')
+  await jest.advanceTimersByTimeAsync(12_000)
+  await late
+  jest.useRealTimers()
+  await AuthService.deleteAccount()
+  expect(await AuthService.ensureAuthenticated()).toMatchObject({ isAnonymous: true })
+})
+
 test('deleting what the device holds ends the session of whoever is signed in now', async () => {
   await AuthService.ensureAuthenticated()
   await embeddedCloud.signIn('partner@lyrivo.example', 'partner') // in another part of the app

@@ -51,22 +51,22 @@ class AuthManager extends Store<AuthState> {
       if (this.attempt === attempt) this.attempt = null
     }
     let hasFailed = false
-    const entering = this.enter().catch(error => {
-      hasFailed = true
-      Logger.error(TAG, 'Anonymous sign-in failed', error)
-      throw error
-    })
-    const attempt = withTimeLimit(entering, LIMIT_MS, 'Auth initialization timed out').then(
+    const entering = this.enter().then(
       user => {
-        forget()
+        forget() // also when it comes too late for whoever waited
         return user
       },
       error => {
-        if (!hasFailed) Logger.error(TAG, 'Auth initialization timed out after 10s')
-        clock.after(PAUSE_AFTER_FAILURE_MS, forget)
+        hasFailed = true
+        Logger.error(TAG, 'Anonymous sign-in failed', error)
         throw error
       },
     )
+    const attempt = withTimeLimit(entering, LIMIT_MS, 'Auth initialization timed out').catch(error => {
+      if (!hasFailed) Logger.error(TAG, 'Auth initialization timed out after 10s')
+      clock.after(PAUSE_AFTER_FAILURE_MS, forget)
+      throw error
+    })
     this.attempt = attempt
     return attempt
   }
@@ -103,7 +103,6 @@ class AuthManager extends Store<AuthState> {
   async deleteAccount(): Promise<void> {
     const cloud = await this.connect()
     if (!this.state.user) throw new Error('No authenticated user to delete')
-    this.attempt = null // one that timed out before its answer came would refuse the next
     await cloud.forgetUser().finally(() => this.change({ user: null }))
     Logger.info(TAG, 'Anonymous account deleted')
   }
