@@ -18,8 +18,8 @@ export function OnboardingFlow(props: OnboardingProps) {
   const { step, fade, isMoving, canGoBack, next, back, skip } = useOnboardingFlow(steps, props)
   const code = useStartCode()
   // The first design plays from the age question on. Whoever goes back to it in the second hears the beat on.
-  const [hasBegun, setBegun] = useState(!isV2)
-  if (!hasBegun && step && step.id !== 'age_gate') setBegun(true)
+  const [hasBegun, setBegun] = useState(false)
+  if (!hasBegun && step && (!isV2 || step.id !== 'age_gate')) setBegun(true)
   const area = useRef<View>(null)
   useEffect(firstPage.drawn, [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: keyboard and screen reader go along to every step
