@@ -87,7 +87,7 @@ test('a beat whose sound was replaced is fetched anew; the old one plays at its 
   expect(BeatSounds.soundAt(path)).toBe(sound)
 
   await jest.advanceTimersByTimeAsync(8000)
-  expect(BeatDownloads.renew([replaced, other])).toBe(1) // like any other that has failed
+  expect(BeatDownloads.offer([replaced, other])).toBe(1) // like any other that has failed
   await drained()
   expect(tempo()).toBe(120)
   expect(BeatSounds.soundAt(path)).not.toBe(sound)

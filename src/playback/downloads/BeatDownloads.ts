@@ -90,14 +90,15 @@ export const BeatDownloads = {
     wantAgain(beats)
     BeatDownloadQueueManager.enqueue(beats)
   },
-  /** Without being asked: the newest, up to a limit. Answers how many were new. */
+  /** Without being asked: replaced sounds, and the newest beats up to a limit. Answers how many were new. */
   offer(beats: readonly BeatRecord[]): number {
+    const replaced = BeatDownloads.renew(beats.filter(BeatSounds.isReplaced))
     const room = roomForMore()
-    if (room === 0) return 0
+    if (room === 0) return replaced
     const isWelcome = ({ beatId }: BeatRecord) =>
       !DownloadedBeatsManager.isDownloaded(beatId) && !RemovedBeatsManager.has(beatId)
     const newest = beats.filter(isWelcome).sort((a, b) => releasedAt(b) - releasedAt(a))
-    return BeatDownloads.renew(newest.slice(0, room)) // those that have just failed keep their place
+    return replaced + BeatDownloads.renew(newest.slice(0, room)) // those that have just failed keep their place
   },
   /** Beats that the device had. What was removed, or has just failed, waits. Answers how many were new. */
   renew: (beats: readonly BeatRecord[]): number =>
