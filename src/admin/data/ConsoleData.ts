@@ -8,7 +8,7 @@ import {
   PREVIEW_LIST_ID,
   Store,
 } from '@/core'
-import { PatternManager, preparePatterns } from '@/game'
+import { BeatCatalogue, PatternManager, preparePatterns } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import {
   KeywordManager,
@@ -209,6 +209,7 @@ class ConsoleDataManager extends Store<ConsoleState> {
       if (opening !== this.opening || read !== this.reads.get(list)) return
       if (list === 'genresMoods') this.setGenresMoods(found as ConsoleState['genresMoods'])
       else this.change({ [list]: found })
+      if (list === 'beats') void BeatCatalogue.load() // for the player, which may be on show
       this.noteError(list)
       const counts = (Array.isArray(found) ? [found] : Object.values(found)).map(({ length }) => length)
       Logger.info(TAG, counts.reduce(withCount, logged.done), { counts })

@@ -1,8 +1,9 @@
-import { withTimeLimit } from '@/platform/clock'
+import { clock, withTimeLimit } from '@/platform/clock'
 import { getCloud } from '../cloud/getCloud'
 import { EventBus } from '../events/EventBus'
 import { keepAsking } from '../keepAsking'
 import { Logger } from '../log/Logger'
+import { StorageService } from '../storage/StorageService'
 import { ContentCacheStore } from './ContentCacheStore'
 import { keptRecords, recordOf } from './storedRecords'
 
@@ -47,7 +48,17 @@ export class CachedList<T> {
   private clearCount = 0
   private stopAsking: (() => void) | null = null
 
-  constructor(private readonly options: Options) {}
+  constructor(private readonly options: Options) {
+    StorageService.follow(this.changeKey, () => {
+      this.forget()
+      EventBus.emit('CONTENT_ARRIVED', { collection: options.collection })
+    })
+  }
+
+  /** Written whenever what is kept is out of date, so that other tabs hear of it. */
+  private get changeKey() {
+    return `contentChange.${this.options.cacheKey}`
+  }
 
   /** From the cloud; when it does not answer in time, what was kept, however old. */
   fetch = async (): Promise<T[]> => {
@@ -130,13 +141,19 @@ export class CachedList<T> {
     return { value: keptRecords<T>(this.options.collection, value), timestamp: meta?.timestamp ?? 0 }
   }
 
-  clear = () => {
-    const { noun, title = noun } = this.options
-    Logger.info(TAG, `${capital(title)} cache cleared`)
+  private forget() {
     this.clearCount++
     this.pending = null
     this.held = null
     this.leaveOff()
-    return ContentCacheStore.remove(this.options.cacheKey)
+  }
+
+  clear = async () => {
+    const { noun, title = noun, cacheKey } = this.options
+    Logger.info(TAG, `${capital(title)} cache cleared`)
+    this.forget()
+    const isRemoved = await ContentCacheStore.remove(cacheKey)
+    await StorageService.set(this.changeKey, clock.now())
+    return isRemoved
   }
 }

@@ -34,6 +34,13 @@ test('a list comes from the cloud, then from the device, and survives the networ
   expect(list).toHaveBeenCalledTimes(1)
 })
 
+test('a change in another tab is told', () => {
+  const arrived = jest.fn()
+  EventBus.on('CONTENT_ARRIVED', arrived)
+  dispatchEvent(new StorageEvent('storage', { key: '@Lyrivo:contentChange.patterns' }))
+  expect(arrived).toHaveBeenCalledWith({ collection: 'patterns' }, expect.anything())
+})
+
 test('a list from a time when the clock ran ahead, or that is none, is read anew', async () => {
   const count = (await FirestoreService.fetchPatternsWithCache()).length
   const list = jest.spyOn(embeddedCloud, 'list')

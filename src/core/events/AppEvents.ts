@@ -32,7 +32,7 @@ export interface AppEvents {
   BEAT_QUEUE_ITEM_FAILED: { beatId: string; error: string; isStorageFull: boolean; isTooLarge: boolean }
   /** Opens the menu of a beat, above whatever screen is open. */
   SHOW_BEAT_MENU: { beat: NamedBeat }
-  /** The cloud's answer, for which somebody has waited in vain: read the list again. */
+  /** The cloud's answer, for which somebody has waited in vain, or another tab's change: read the list again. */
   CONTENT_ARRIVED: { collection: string }
   /** Rhymes, keywords or patterns can be had now, maybe after somebody has gone on without them. */
   PROVIDERS_READY: undefined
