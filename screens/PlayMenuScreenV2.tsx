@@ -20,6 +20,7 @@ import {
   useDesignTokens,
   useEffectsOnFocus,
   useFrameDimensions,
+  useResponsiveLayout,
 } from '@/design'
 
 /** In narrower windows the whole label would stand on the title. */
@@ -86,14 +87,15 @@ function ResetButton({ onPress }: { onPress: () => Promise<void> }) {
 function PlayShelf({ canPlay, onPlay }: { canPlay: boolean; onPlay: () => void }) {
   const { cta } = useDesignTokens()
   const { bottom } = useSafeAreaInsets()
+  const { isLowest } = useResponsiveLayout()
   return (
-    <View style={[styles.shelf, { paddingBottom: bottom + spacing.xxl }]}>
+    <View style={[styles.shelf, { paddingBottom: bottom + (isLowest ? spacing.sm : spacing.xxl) }]}>
       <GemButton
         glow={false}
         disabled={!canPlay}
         onPress={onPlay}
         style={[styles.play, !canPlay && styles.off]}
-        gemStyle={styles.gem}
+        gemStyle={[styles.gem, isLowest && styles.flat]}
         contentStyle={styles.playContent}
       >
         <AppIcon name="playArrow" size={24} color={cta.textOnAccent} />
@@ -115,5 +117,6 @@ const styles = StyleSheet.create({
   play: { width: '100%', maxWidth: 640 },
   off: { opacity: 0.5 },
   gem: { paddingVertical: 12 },
+  flat: { paddingVertical: 4 },
   playContent: { flexDirection: 'row', justifyContent: 'center', gap: spacing.lg },
 })

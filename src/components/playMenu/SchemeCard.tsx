@@ -1,6 +1,14 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
-import { fontSizes, spacing, ThemedTextV2, ToggleV2, useDesignTokens, useMs } from '@/design'
+import {
+  fontSizes,
+  spacing,
+  ThemedTextV2,
+  ToggleV2,
+  useDesignTokens,
+  useMs,
+  useResponsiveLayout,
+} from '@/design'
 import type { FillMode } from '@/game'
 import { ChevronButton } from './ChevronButton'
 import { ChoiceButtons } from './ChoiceButtons'
@@ -73,8 +81,16 @@ const BRACKETED_END = /^(.*?)\s*(\([^)]*\))\s*$/
 /** What stands in brackets at the name's end is a remark and drawn small. */
 function SchemeName({ name }: { name: string }) {
   const [, main = name, remark] = BRACKETED_END.exec(name) ?? []
+  const { isNarrow } = useResponsiveLayout()
   return (
-    <ThemedTextV2 role="heading" aria-level={2} font="display" weight="semibold" size="md" numberOfLines={1}>
+    <ThemedTextV2
+      role="heading"
+      aria-level={2}
+      font="display"
+      weight="semibold"
+      size="md"
+      numberOfLines={isNarrow ? 3 : 1}
+    >
       {`Scheme: ${main}`}
       {remark && <ThemedTextV2 style={styles.remark}>{` ${remark}`}</ThemedTextV2>}
     </ThemedTextV2>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Control, radii, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { Control, radii, rgbaOf, spacing, ThemedTextV2, useDesignTokens, useResponsiveLayout } from '@/design'
 import { ChevronButton } from './ChevronButton'
 import { StepCard } from './StepCard'
 import type { PlayMenu } from './usePlayMenu'
@@ -11,6 +11,7 @@ import { WordListPickerV2 } from './WordListPickerV2'
 export function WordsCard({ menu }: { menu: PlayMenu }) {
   const { areWordsOff, choose, settings, step, turnWordsOn, wordList, wordLists } = menu
   const [isOpen, setOpen] = useState(false)
+  const { isNarrow } = useResponsiveLayout()
   return (
     <StepCard
       step={1}
@@ -21,7 +22,10 @@ export function WordsCard({ menu }: { menu: PlayMenu }) {
       }
     >
       <View>
-        <View style={[styles.row, areWordsOff && styles.faded]} aria-hidden={areWordsOff}>
+        <View
+          style={[styles.row, isNarrow && styles.narrow, areWordsOff && styles.faded]}
+          aria-hidden={areWordsOff}
+        >
           <ChevronButton
             direction="left"
             label="Previous word list"
@@ -35,7 +39,13 @@ export function WordsCard({ menu }: { menu: PlayMenu }) {
             gap={{ x: spacing.md }}
             style={({ pressed }) => [styles.list, { opacity: pressed ? 0.7 : 1 }]}
           >
-            <ThemedTextV2 font="display" weight="semibold" size="lg" numberOfLines={1}>
+            <ThemedTextV2
+              font="display"
+              weight="semibold"
+              size={isNarrow ? 'md' : 'lg'}
+              numberOfLines={isNarrow ? 2 : 1}
+              style={styles.name}
+            >
               {wordList?.name ?? '—'}
             </ThemedTextV2>
           </Control>
@@ -90,6 +100,8 @@ function WordsOffNotice({ scheme, onPress }: { scheme: string; onPress: () => vo
 const styles = StyleSheet.create({
   title: { textTransform: 'uppercase', letterSpacing: 0.8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 36 },
+  narrow: { gap: 0 },
+  name: { textAlign: 'center' },
   faded: { opacity: 0.22 },
   list: { flex: 1, alignItems: 'center' },
   notice: {

@@ -6,6 +6,8 @@ interface Props {
   /** Says what it does where there is no caption. */
   label?: string
   caption?: string
+  /** Keeps the caption for screen readers. */
+  isBare?: boolean
   /** The one that starts and stops the clock. */
   isMain?: boolean
   disabled: boolean
@@ -16,7 +18,9 @@ const GO = 'rgb(16, 185, 129)'
 const HALT = 'rgba(234, 179, 8, 0.5)'
 
 /** A round button with its caption below. */
-export function TapButton({ icon, label, caption = ' ', isMain = false, disabled, onPress }: Props) {
+export function TapButton(props: Props) {
+  const { icon, caption = ' ', isBare = false, isMain = false, disabled, onPress } = props
+  const { label = isBare ? caption : undefined } = props
   const { name, surface, text } = useDesignTokens()
   const isV2 = name === 'v2'
   const plain = isV2 ? undefined : { borderWidth: 1, borderColor: surface.cardBorder }
@@ -32,9 +36,11 @@ export function TapButton({ icon, label, caption = ' ', isMain = false, disabled
       <View style={[styles.circle, isMain ? main : plain]}>
         <AppIcon name={icon} size={isMain ? 26 : 22} color={text.primary} />
       </View>
-      <ThemedTextV2 variant="secondary" size="caption" style={styles.caption}>
-        {caption}
-      </ThemedTextV2>
+      {!isBare && (
+        <ThemedTextV2 variant="secondary" size="caption" style={styles.caption}>
+          {caption}
+        </ThemedTextV2>
+      )}
     </Control>
   )
 }

@@ -6,6 +6,7 @@ import {
   PLAY_FLOW_MAX_WIDTH,
   radii,
   Sheen,
+  SideScroll,
   spacing,
   useDesignTokens,
   useResponsiveLayout,
@@ -16,8 +17,6 @@ import { TapButton } from './TapButton'
 import type { TapPlay } from './useTapPlay'
 
 const LEAST_MARGIN = 8
-/** In low windows tempo and buttons stand side by side, so that the words stay in sight. */
-const TWO_HALVES = 340
 
 /** Below the words of tap play: its tempo, and what else the player can do. */
 export function TapPanel({ play, onHeight }: { play: TapPlay; onHeight: (height: number) => void }) {
@@ -25,20 +24,58 @@ export function TapPanel({ play, onHeight }: { play: TapPlay; onHeight: (height:
   const { name, screen, surface } = useDesignTokens()
   const isV2 = name === 'v2'
   const { bottom } = useSafeAreaInsets()
-  const { isLow, width } = useResponsiveLayout()
-  const hasSides = isLow && width >= TWO_HALVES
+  // In low windows tempo and buttons stand side by side, or on one line, so that the words stay in sight.
+  const { isLow, isOnItsSide } = useResponsiveLayout()
+  const isLine = isLow && !isOnItsSide
   const [isTyping, setTyping] = useState(false)
   const type = () => setTyping(true)
   const hasTempo = play.bpm !== null
   const look = isV2
     ? { borderColor: surface.cardBorder }
     : { backgroundColor: colors.chrome.playerBackground }
+  const tempo = {
+    bpm: play.bpm,
+    onTap: play.tap,
+    onStep: play.step,
+    onLongPress: type,
+    ...(isV2 && { onManual: type, onClear: play.clear }),
+  }
+  const restart = (
+    <TapButton
+      icon="skipBack"
+      caption={isV2 ? 'Restart' : 'Restart from beginning'}
+      isBare={isLine}
+      disabled={!hasTempo}
+      onPress={play.restart}
+    />
+  )
+  const buttons = (
+    <>
+      {!isLine && restart}
+      <TapButton
+        icon={play.isRunning ? 'pause' : 'play'}
+        label={play.isRunning ? 'Pause' : 'Play'}
+        isBare={isLine}
+        isMain
+        disabled={!hasTempo}
+        onPress={play.playOrPause}
+      />
+      <TapButton
+        icon="shuffle"
+        caption={isV2 ? 'New words' : 'New random words'}
+        isBare={isLine}
+        disabled={!hasTempo}
+        onPress={play.takeNewWords}
+      />
+      {isLine && restart}
+    </>
+  )
   return (
     <View
       style={[styles.place, { paddingBottom: Math.max(bottom, LEAST_MARGIN) }]}
       onLayout={event => onHeight(event.nativeEvent.layout.height)}
     >
-      <View style={[styles.panel, look]}>
+      <View style={[styles.panel, isLine && styles.low, look]}>
         {isV2 && (
           <View style={[StyleSheet.absoluteFill, styles.back]}>
             {/* The words behind it would shine through the card's own fill. */}
@@ -47,38 +84,18 @@ export function TapPanel({ play, onHeight }: { play: TapPlay; onHeight: (height:
             <Sheen height={64} />
           </View>
         )}
-        <View style={hasSides ? styles.sides : styles.column}>
-          <View style={hasSides && styles.half}>
-            <BpmTapperRectangle
-              bpm={play.bpm}
-              onTap={play.tap}
-              onStep={play.step}
-              onLongPress={type}
-              {...(isV2 && { onManual: type, onClear: play.clear })}
-            />
+        {isLine ? (
+          <SideScroll contentContainerStyle={styles.line}>
+            <BpmTapperRectangle {...tempo} inLine={buttons} />
+          </SideScroll>
+        ) : (
+          <View style={isOnItsSide ? styles.sides : styles.column}>
+            <View style={isOnItsSide && styles.half}>
+              <BpmTapperRectangle {...tempo} />
+            </View>
+            <View style={[styles.buttons, isOnItsSide && styles.half]}>{buttons}</View>
           </View>
-          <View style={[styles.buttons, hasSides && styles.half]}>
-            <TapButton
-              icon="skipBack"
-              caption={isV2 ? 'Restart' : 'Restart from beginning'}
-              disabled={!hasTempo}
-              onPress={play.restart}
-            />
-            <TapButton
-              icon={play.isRunning ? 'pause' : 'play'}
-              label={play.isRunning ? 'Pause' : 'Play'}
-              isMain
-              disabled={!hasTempo}
-              onPress={play.playOrPause}
-            />
-            <TapButton
-              icon="shuffle"
-              caption={isV2 ? 'New words' : 'New random words'}
-              disabled={!hasTempo}
-              onPress={play.takeNewWords}
-            />
-          </View>
-        </View>
+        )}
       </View>
       <ManualBpmDialog
         visible={isTyping}
@@ -111,6 +128,8 @@ const styles = StyleSheet.create({
     borderRadius: radii.surface,
   },
   back: { borderRadius: radii.surface, overflow: 'hidden' },
+  low: { padding: 0 },
+  line: { padding: spacing.md },
   column: { gap: spacing.xl },
   sides: { flexDirection: 'row', alignItems: 'center', gap: spacing.xl },
   half: { flex: 1 },

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import { Control, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 
@@ -12,6 +13,8 @@ interface Props {
   onClear?: () => void
   longPressDelayMs?: number
   hintText?: string
+  /** In place of columns: all on one line, these right behind the box. */
+  inLine?: ReactNode
 }
 
 /** A large box to tap the tempo on, with steps beside it. */
@@ -24,18 +27,22 @@ export function BpmTapperRectangle({
   onClear,
   longPressDelayMs = 1500,
   hintText = 'Tap to set BPM, hold for manual input',
+  inLine,
 }: Props) {
   const { grid, status, surface, text } = useDesignTokens()
   const hasBpm = bpm !== null
   const hasSideButtons = Boolean(onManual && onClear)
+  const isInLine = inLine !== undefined
+  const column = isInLine ? styles.line : styles.column
+  const more = hasSideButtons && (
+    <View style={column}>
+      <SideButton text="Manual" onPress={onManual} />
+      <SideButton text="Clear" onPress={onClear} disabled={!hasBpm} />
+    </View>
+  )
   return (
     <View style={styles.row}>
-      {hasSideButtons && (
-        <View style={styles.column}>
-          <SideButton text="Manual" onPress={onManual} />
-          <SideButton text="Clear" onPress={onClear} disabled={!hasBpm} />
-        </View>
-      )}
+      {!isInLine && more}
       <Control
         gap={{ x: 0, y: 0 }}
         onPress={onTap}
@@ -43,6 +50,7 @@ export function BpmTapperRectangle({
         delayLongPress={longPressDelayMs}
         style={({ pressed }) => [
           styles.box,
+          isInLine && styles.boxInLine,
           {
             backgroundColor: hasBpm ? status.success : grid.cellEmptyBackground,
             borderColor: surface.cardBorder,
@@ -51,16 +59,21 @@ export function BpmTapperRectangle({
         ]}
       >
         <View style={styles.reading}>
-          <ThemedTextV2 font="display" weight="bold" size="xl">
+          <ThemedTextV2
+            font="display"
+            weight="bold"
+            size={isInLine ? 'lg' : 'xl'}
+            style={isInLine && styles.number}
+          >
             {hasBpm ? String(bpm) : 'Tap'}
           </ThemedTextV2>
           {hasBpm && (
-            <ThemedTextV2 font="display" weight="semibold">
+            <ThemedTextV2 font="display" weight="semibold" style={isInLine && styles.unit}>
               BPM
             </ThemedTextV2>
           )}
         </View>
-        {!hasSideButtons && (
+        {!hasSideButtons && !isInLine && (
           <ThemedTextV2
             size="caption"
             style={[styles.hint, { color: hasBpm ? text.primary : text.tertiary }]}
@@ -69,10 +82,12 @@ export function BpmTapperRectangle({
           </ThemedTextV2>
         )}
       </Control>
-      <View style={styles.column}>
+      {inLine}
+      <View style={column}>
         <SideButton text="+" label="Faster" onPress={() => onStep?.(1)} disabled={!hasBpm} isSign />
         <SideButton text="−" label="Slower" onPress={() => onStep?.(-1)} disabled={!hasBpm} isSign />
       </View>
+      {isInLine && more}
     </View>
   )
 }
@@ -116,8 +131,10 @@ function SideButton({ text, label, onPress, disabled, isSign }: SideButtonProps)
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.md },
   column: { width: 52, minHeight: 76, gap: spacing.sm },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   button: {
     flex: 1,
+    minWidth: 48,
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
@@ -134,7 +151,10 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: radii.button,
   },
+  boxInLine: { flex: 0, minWidth: 76, minHeight: 48, paddingVertical: 0 },
   pressed: { opacity: 0.7, transform: [{ scale: 0.95 }] },
   reading: { alignItems: 'center' },
+  number: { lineHeight: 22 },
+  unit: { lineHeight: 14 },
   hint: { textAlign: 'center' },
 })

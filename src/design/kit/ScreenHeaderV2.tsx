@@ -1,10 +1,13 @@
+import { StyleSheet } from 'react-native'
 import { spacing } from '../layout'
 import { useDesignTokens } from '../tokens'
 import { ThemedTextV2 } from '../type/ThemedTextV2'
+import { useResponsiveLayout } from '../window'
 import { HeaderRow, type ScreenHeaderProps } from './HeaderRow'
 
 export function ScreenHeaderV2({ title, ...row }: ScreenHeaderProps & { centerTitle?: boolean }) {
   const { surface, text } = useDesignTokens()
+  const { isNarrow } = useResponsiveLayout()
   return (
     <HeaderRow
       {...row}
@@ -20,9 +23,9 @@ export function ScreenHeaderV2({ title, ...row }: ScreenHeaderProps & { centerTi
             aria-level={1}
             font="display"
             weight="semibold"
-            size="lg"
-            numberOfLines={1}
-            style={{ flexShrink: 1 }}
+            size={isNarrow ? 'md' : 'lg'}
+            numberOfLines={isNarrow ? 2 : 1}
+            style={[styles.title, isNarrow && styles.narrow]}
           >
             {title}
           </ThemedTextV2>
@@ -31,3 +34,8 @@ export function ScreenHeaderV2({ title, ...row }: ScreenHeaderProps & { centerTi
     />
   )
 }
+
+const styles = StyleSheet.create({
+  title: { flexShrink: 1 },
+  narrow: { textAlign: 'center', lineHeight: 18 },
+})
