@@ -15,6 +15,8 @@ export interface OnboardingStep {
   Screen: ComponentType<StepProps>
   /** Its place among the numbered steps, from 0. These can be skipped. */
   dot?: number
+  /** Its end is only counted as that of the whole tutorial. */
+  endsUntold?: true
 }
 
 export const ONBOARDING_STEPS_V2: readonly OnboardingStep[] = [
@@ -33,5 +35,5 @@ export const ONBOARDING_STEPS: readonly OnboardingStep[] = [
   { id: 'tutorial_ball', Screen: LiveStep, dot: 1 },
   { id: 'tutorial_rhyme', Screen: LiveStep, dot: 2 },
   { id: 'tutorial_fill', Screen: LiveStep, dot: 3 },
-  { id: 'tutorial_infinite', Screen: LiveStep, dot: 4 },
+  { id: 'tutorial_infinite', Screen: LiveStep, dot: 4, endsUntold: true },
 ]

@@ -44,6 +44,8 @@ test('a replay begins with the welcome, moves once per fade and ends once', asyn
   expect(StatsManager.getState().hasCompletedOnboarding).toBe(true)
   const events = AnalyticsManager.getKeptEvents()
   expect(events.map(({ name }) => name)).not.toContain('onboarding_started')
+  const isEnd = ({ name }: (typeof events)[number]) => name === 'onboarding_step_completed'
+  expect(events.findLast(isEnd)?.parameters).toMatchObject({ stepId: 'tutorial_fill' })
   expect(events.at(-1)).toMatchObject({
     name: 'onboarding_completed',
     parameters: { skipped: false, replay: true },

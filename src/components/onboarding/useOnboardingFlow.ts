@@ -83,10 +83,9 @@ export function useOnboardingFlow(
     back,
     next() {
       if (!step) return
-      if (position < steps.length - 1) {
-        void moveTo(position + 1)
-        track('onboarding_step_completed', { stepId: step.id })
-      } else if (!isMoving) void finish(false) // the second tap of two must not end the tutorial
+      if (!step.endsUntold) track('onboarding_step_completed', { stepId: step.id })
+      if (position < steps.length - 1) void moveTo(position + 1)
+      else if (!isMoving) void finish(false) // the second tap of two must not end the tutorial
     },
     skip() {
       if (!step) return
