@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
 import { EditorsShown } from '@/components/editor'
+import { EventBus } from '@/core'
 import { italicFace, LongList, Message } from '@/design'
 import { Explanation } from './Explanation'
 import { exportFiles } from './exportFiles'
@@ -43,7 +44,9 @@ export function PreShippedContentTab() {
   const isUncovered = useContext(EditorsShown)
   const isShown = useIsFocused() && isUncovered
   useEffect(() => {
-    if (isShown) void content.load()
+    if (!isShown) return
+    void content.load()
+    return EventBus.on('CONTENT_ARRIVED', () => void content.load())
   }, [content, isShown])
 
   if (!items) {

@@ -17,13 +17,22 @@ export interface Item {
 export type Kind = 'wordList' | 'pattern'
 
 const KINDS = {
-  wordList: { read: FirestoreService.fetchWordLists, update: FirestoreService.updateWordList },
-  pattern: { read: FirestoreService.fetchPatterns, update: FirestoreService.updatePattern },
+  wordList: {
+    read: FirestoreService.fetchWordLists,
+    isCurrent: FirestoreService.areWordListsCurrent,
+    update: FirestoreService.updateWordList,
+  },
+  pattern: {
+    read: FirestoreService.fetchPatterns,
+    isCurrent: FirestoreService.arePatternsCurrent,
+    update: FirestoreService.updatePattern,
+  },
 }
 
 export interface ShippedState {
   /** Null until they have been read. */
   items: Record<Kind, readonly Item[]> | null
+  /** Why they are not there, or those from before. */
   error: string | null
   /** The marks that are being written, as they will be. */
   pending: ReadonlyMap<string, boolean>
@@ -42,12 +51,16 @@ export class ShippedContent extends Store<ShippedState> {
 
   /** What was read before stays until the new answer. */
   load = async (): Promise<void> => {
-    this.change({ error: null })
+    if (!this.state.items) this.change({ error: null })
     const { writes } = this
     try {
       const [wordLists, patterns] = await Promise.all([KINDS.wordList.read(), KINDS.pattern.read()])
       if (writes !== this.writes) return this.load() // it may have been read before the last mark
-      this.change({ items: { wordList: (wordLists as Item[]).filter(isKept), pattern: patterns } })
+      const isCurrent = KINDS.wordList.isCurrent() && KINDS.pattern.isCurrent()
+      this.change({
+        items: { wordList: (wordLists as Item[]).filter(isKept), pattern: patterns },
+        error: isCurrent ? null : 'The cloud does not answer',
+      })
     } catch (error) {
       Logger.error(TAG, 'Failed to load content', error)
       this.change({ error: messageOf(error) })

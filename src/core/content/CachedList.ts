@@ -107,6 +107,9 @@ export class CachedList<T> {
     return records
   }
 
+  /** False while the cloud owes an answer, and what was kept stands in for it. */
+  isCurrent = (): boolean => this.stopAsking === null
+
   private leaveOff() {
     this.stopAsking?.()
     this.stopAsking = null
