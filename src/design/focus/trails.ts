@@ -129,6 +129,7 @@ function keepOn(button: Node) {
 /** What has opened each popup, and the popup in which that stood. */
 const openers = new WeakMap<Node, readonly Trail[]>()
 
+export const openerOf = (popup: HTMLElement | undefined) => (popup && openers.get(popup)) ?? []
 export const noteOpener = (popup: HTMLElement, trails: readonly Trail[]) => void openers.set(popup, trails)
 
 /** To an element, or else to what has opened the popup in which it stands: that may be gone by then. */

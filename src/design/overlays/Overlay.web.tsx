@@ -3,10 +3,11 @@ import { createPortal } from 'react-dom'
 import { StyleSheet, View } from 'react-native'
 import { backRequest } from '@/platform/backRequest'
 import { useClearSides } from '../clearSides'
+import type { Trail } from '../focus/trails'
 import { createMotion, Moving } from '../motion'
 import { useShellChrome } from '../shellChrome'
 import { DoubleTapShield } from './DoubleTapShield'
-import { putOnTop } from './overlayStack'
+import { putOnTop, wayBackFromHere } from './overlayStack'
 import type { OverlayProps } from './types'
 
 const FADE_MS = 200
@@ -29,13 +30,13 @@ export function Overlay({
   const [motion] = useState(() => createMotion({ opacity: fades ? 0 : 1 }))
   const [isOpen, setOpen] = useState(false)
   const [isDrawn, setDrawn] = useState(false)
-  const [returnTo, setReturnTo] = useState<Element | null>(null)
+  const [wayBack, setWayBack] = useState<readonly Trail[]>([])
   const layer = useRef<View>(null)
   const close = useRef(onRequestClose)
 
   if (visible !== isOpen) {
     setOpen(visible)
-    if (visible) setReturnTo(document.activeElement)
+    if (visible) setWayBack(wayBackFromHere())
     if (visible || !fades) setDrawn(visible)
   }
 
@@ -46,7 +47,7 @@ export function Overlay({
   // Not a layout effect: React would give the focus back to the layer that is leaving.
   useEffect(() => {
     if (!visible || !isDrawn) return
-    const giveBack = putOnTop(layer.current as unknown as HTMLElement, returnTo)
+    const giveBack = putOnTop(layer.current as unknown as HTMLElement, wayBack)
     const unsubscribe = backRequest.subscribe(() => {
       close.current()
       return true
@@ -55,7 +56,7 @@ export function Overlay({
       unsubscribe()
       giveBack()
     }
-  }, [visible, isDrawn, returnTo])
+  }, [visible, isDrawn, wayBack])
 
   useEffect(() => {
     if (!isDrawn || !fades) return

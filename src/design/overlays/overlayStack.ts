@@ -1,7 +1,7 @@
 import { clock } from '@/platform/clock'
 import { DOUBLE_TAP_MS } from '../doubleTap'
 import { focusAwaited, focusHeading } from '../focus'
-import { focusHeir, follow, noteOpener, wayBackTo } from '../focus/trails'
+import { focusHeir, follow, noteOpener, openerOf, type Trail, wayBackTo } from '../focus/trails'
 
 /** Layers of the browser page that lie above the app, lowest first. */
 const layers: HTMLElement[] = []
@@ -48,9 +48,14 @@ function catchSecondTap({ clientX, clientY, timeStamp }: PointerEvent) {
   clock.after(leftMs, () => shield.remove())
 }
 
+/** What a new layer leads back to. The popup that has led there may be empty already. */
+export function wayBackFromHere(): readonly Trail[] {
+  const wayBack = wayBackTo(document.activeElement)
+  return wayBack.length > 0 ? wayBack : openerOf(layers.at(-1))
+}
+
 /** Takes the focus into the layer; the answer gives the page and the focus back. */
-export function putOnTop(node: HTMLElement, returnTo: Element | null) {
-  const wayBack = wayBackTo(returnTo)
+export function putOnTop(node: HTMLElement, wayBack: readonly Trail[]) {
   const stopFollowing = follow(wayBack)
   noteOpener(node, wayBack)
   layers.push(node)
