@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
-import { asSurface, Control, Pager, rgbaOf, useDesignTokens, useMs } from '@/design'
+import { asSurface, Control, Pager, rgbaOf, useDesignTokens, useMs, useResponsiveLayout } from '@/design'
 import type { StatsSnapshot } from '@/game'
 import { openAddress } from '@/platform/links'
 import { FeedCardV2 } from './FeedCardV2'
@@ -20,7 +20,9 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
   const ms = useMs()
   const { items, onItemOpened } = useHomeFeed({ streakState })
   const openRoute = useOpenRoute()
-  const [width, setWidth] = useState(0)
+  const { width: windowWidth, isOnItsSide } = useResponsiveLayout()
+  // Upright it is as wide as the window. Drawn only once it was measured, it would push the logo up.
+  const [width, setWidth] = useState(isOnItsSide ? 0 : windowWidth)
   const [opened, setOpened] = useState<FeedItem | null>(null)
   const { pager, index, page, isLooping, goTo, pause, touch, onRest } = useCarousel({
     count: items.length,
@@ -39,7 +41,7 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
     } else setOpened(item)
   }
 
-  // Measured before there are cards, so that they come at their full height. A covered screen has no width.
+  // Also while there are no cards, so that they come at their full height. A covered screen has no width.
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     if (nativeEvent.layout.width > 0) setWidth(nativeEvent.layout.width)
   }
