@@ -37,8 +37,8 @@ async function fillDevice({ beats, played }) {
   const catalogue = { v: 1, timestamp: Date.now(), count: beats.length, data: beats }
   files.put(new Blob([JSON.stringify(catalogue)]), 'device:///contentCache/beatCatalog.json')
   const hasSound = ({ beatId }) => played.some(beat => beat.beatId === beatId)
-  for (const beat of beats)
-    files.put(hasSound(beat) ? sound : new Blob(['-']), `device:///beats/${beat.beatId}.mp3`)
+  const start = new Blob(['ID3']) // less would count as a damaged file, which the app fetches again
+  for (const beat of beats) files.put(hasSound(beat) ? sound : start, `device:///beats/${beat.beatId}.mp3`)
   await new Promise(resolve => {
     work.oncomplete = resolve
   })
