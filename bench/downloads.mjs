@@ -20,12 +20,12 @@ async function work(seed) {
   for (let wait = waits.pop(); wait !== undefined; wait = waits.pop()) {
     const context = await browser.newContext({ serviceWorkers: 'block' })
     context.setDefaultTimeout(WAIT_MS)
-    results.push(await interruptDownloads(context, host, wait))
+    results.push(await inTime(interruptDownloads(context, host, wait)))
     await context.close()
   }
   host.close()
 }
-await inTime(Promise.all(Array.from({ length: AT_ONCE }, (_, index) => work(index + 1))))
+await Promise.all(Array.from({ length: AT_ONCE }, (_, index) => work(index + 1)))
 await browser.close()
 
 const total = count => results.reduce((sum, result) => sum + count(result), 0)
