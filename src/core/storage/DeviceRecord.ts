@@ -29,6 +29,8 @@ export type Found = 'whole' | 'part' | 'unusable' | 'nothing' | 'failed'
  */
 export class DeviceRecord<T> extends Store<T> {
   private stored: T
+  /** What `stored` was written as, when this tab has written it. */
+  private form: unknown
   private unsaved: readonly Change<T>[] = []
   private lastTurn: Promise<unknown> = Promise.resolve()
   private readonly followers = new Set<(value: T) => void>()
@@ -39,6 +41,7 @@ export class DeviceRecord<T> extends Store<T> {
     StorageService.follow(options.key, () => void this.load())
     EventBus.on('STORAGE_CLEARED', () => {
       this.stored = options.initial
+      this.form = undefined
       this.unsaved = []
       this.setState(options.initial)
     })
@@ -69,15 +72,17 @@ export class DeviceRecord<T> extends Store<T> {
   save(): Promise<boolean> {
     return this.inTurn(async () => {
       if (this.unsaved.length === 0) return true // an earlier turn has written it
-      let written = this.stored
+      let next = this.stored
+      let form: unknown
       let changes = this.unsaved
       const isSaved = await StorageService.update(this.options.key, found => {
         this.take(found)
         changes = this.unsaved
-        written = this.withUnsaved()
-        return this.options.toStored ? this.options.toStored(written) : written
+        next = this.withUnsaved()
+        form = this.options.toStored ? this.options.toStored(next) : next
+        return form
       })
-      if (isSaved) this.stored = written
+      if (isSaved) Object.assign(this, { stored: next, form })
       for (const change of changes) change.isSaved = isSaved
       this.unsaved = this.unsaved.filter(change => !changes.includes(change) || (!isSaved && change.stays))
       this.state = this.withUnsaved()
@@ -115,6 +120,8 @@ export class DeviceRecord<T> extends Store<T> {
 
   private take(found: StoredValue<unknown>): Found {
     if (found.kind === 'failed') return 'failed'
+    if (found.kind === 'value' && found.value === this.form) return 'whole' // no other tab has changed it
+    this.form = undefined
     let isWhole = true
     const value =
       found.kind === 'value'

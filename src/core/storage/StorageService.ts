@@ -12,8 +12,16 @@ const RETRY_AFTER_MS = 200
 export type StoredValue<T> =
   { kind: 'value'; value: T } | { kind: 'nothing' } | { kind: 'unreadable' } | { kind: 'failed' }
 
+interface Written {
+  text: string
+  value: unknown
+}
+
 /** Keys whose stored text nobody could use yet. It is copied aside before it is overwritten. */
 const toKeepAside = new Set<string>()
+
+/** What this tab wrote last. While it still stands, `update` need not read it from its text. */
+const latest = new Map<string, Written>()
 const followers = new Map<string, () => void>()
 const writing = new Set<Promise<unknown>>()
 let clearing: Promise<boolean> | null = null
@@ -27,7 +35,7 @@ async function readText(key: string): Promise<string | null> {
   }
 }
 
-async function read<T>(key: string): Promise<StoredValue<T>> {
+async function read<T>(key: string, known?: Written): Promise<StoredValue<T>> {
   let text: string | null
   try {
     text = await readText(key)
@@ -42,7 +50,7 @@ async function read<T>(key: string): Promise<StoredValue<T>> {
     return { kind: 'nothing' }
   }
   try {
-    const value = JSON.parse(text) as T
+    const value = (text === known?.text ? known.value : JSON.parse(text)) as T
     Logger.debug(TAG, `Retrieved data for key: ${key}`, { hasData: true })
     return { kind: 'value', value }
   } catch (error) {
@@ -61,7 +69,9 @@ async function copyAside(key: string) {
 async function write(key: string, value: unknown): Promise<boolean> {
   try {
     if (toKeepAside.has(key)) await copyAside(key)
-    await keyValue.set(PREFIX + key, JSON.stringify(value) ?? 'null')
+    const text = JSON.stringify(value) ?? 'null'
+    await keyValue.set(PREFIX + key, text)
+    latest.set(key, { text, value })
     return true
   } catch (error) {
     Logger.error(TAG, `Error saving data for key: ${key}`, error)
@@ -112,7 +122,7 @@ export const StorageService = {
   update: <T>(key: string, make: (stored: StoredValue<T>) => unknown): Promise<boolean> =>
     whileOpen(() =>
       keyValue.inTurn(async () => {
-        const stored = await read<T>(key)
+        const stored = await read<T>(key, latest.get(key))
         return stored.kind !== 'failed' && write(key, make(stored))
       }),
     ),

@@ -125,7 +125,7 @@ export function withBar(record: StatsRecord, { beatId, day, at }: PlayedBar): St
     lastPlayedDate: day,
     dailyStats: { ...record.dailyStats, [day]: entry },
   }
-  return summedUp(counted, day)
+  return entry.barsPlayed === STREAK_BAR_THRESHOLD ? summedUp(counted, day) : counted
 }
 
 export function withPlay(record: StatsRecord, beatId: string): StatsRecord {
