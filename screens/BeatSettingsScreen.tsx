@@ -1,9 +1,19 @@
 import { useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { changePace, playbackActions, toggleHalfTime, usePlayback } from '@/components/playback'
 import { usePlayerSize } from '@/components/player'
 import { HalfTimeThreshold } from '@/components/playMenu'
 import { LoopbackControl, Section, SettingRow, SettingsPage } from '@/components/settings'
-import { CardSurfaceV2, type ScreenProps, ThemedTextV2, useDesignTokens, usePreference } from '@/design'
+import {
+  CardSurfaceV2,
+  italicFace,
+  radii,
+  type ScreenProps,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+  usePreference,
+} from '@/design'
 import { RepeatMode } from '@/playback'
 
 const DURATIONS: Record<string, string> = { '16': '16 Bars', '32': '32 Bars', '64': '64 Bars' }
@@ -41,7 +51,7 @@ export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) 
       </Section>
       <Section title="Duration & BPM">
         {isNoticed && (
-          <ThemedTextV2 role="status" style={{ textAlign: 'center', color: status.warning }}>
+          <ThemedTextV2 role="status" style={[styles.notice, { color: status.warning }]}>
             Settings will apply when next beat starts.
           </ThemedTextV2>
         )}
@@ -99,3 +109,13 @@ export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) 
     </SettingsPage>
   )
 }
+
+const styles = StyleSheet.create({
+  notice: {
+    padding: spacing.lg,
+    borderRadius: radii.cell,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)', // the warning's colour is hard to read on the page's own
+    fontFamily: italicFace,
+    textAlign: 'center',
+  },
+})
