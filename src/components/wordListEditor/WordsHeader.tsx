@@ -1,4 +1,4 @@
-import { useContext } from 'react'
+import { useContext, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Control, RadioGroup, spacing, ThemedText, Toggle, useTheme } from '@/design'
 import type { ShownRhymes } from './FamilyRow'
@@ -39,6 +39,8 @@ export function WordsHeader(props: WordsHeaderProps) {
   const { wordCount, familyCount, rhymelessCount, view, setView, groupSuggestionToggles = false } = props
   const { sortMode, shown, onlyRhymeless } = view
   const look = useContext(LookContext)
+  const hasNotice = rhymelessCount > 0
+  const [noticeLine, setNoticeLine] = useState(0)
   const switches = SWITCHES.map(({ name, label, short }) => (
     <Switch
       key={name}
@@ -51,14 +53,23 @@ export function WordsHeader(props: WordsHeaderProps) {
   return (
     <View style={[styles.header, look.panelTop]}>
       <View style={styles.line}>
-        <SectionLabel>
-          {`Words (${wordCount} in ${familyCount} ${familyCount === 1 ? 'family' : 'families'})`}
-        </SectionLabel>
+        {/* Alone, it stands in the middle of both lines. */}
+        <View style={[styles.heading, !hasNotice && { transform: [{ translateY: noticeLine / 2 }] }]}>
+          <SectionLabel>
+            {`Words (${wordCount} in ${familyCount} ${familyCount === 1 ? 'family' : 'families'})`}
+          </SectionLabel>
+        </View>
         {/* Its place is kept free: nothing may move under a finger when a search ends. */}
         {familyCount > 0 && (
-          <View style={[styles.group, rhymelessCount === 0 && unseen]} aria-hidden={rhymelessCount === 0}>
+          <View
+            onLayout={({ nativeEvent: { layout } }) =>
+              setNoticeLine(layout.y > LINE_GAP ? layout.height + LINE_GAP : 0)
+            }
+            style={[styles.group, !hasNotice && unseen]}
+            aria-hidden={!hasNotice}
+          >
             <ThemedText font="body" weight="semibold" size="md" style={[styles.warning, look.warning]}>
-              {`(${rhymelessCount} ${rhymelessCount === 1 ? 'family has' : 'families have'} no rhymes)`}
+              {`(${rhymelessCount || 1} ${rhymelessCount <= 1 ? 'family has' : 'families have'} no rhymes)`}
             </ThemedText>
             <Switch
               label="Show no-rhymes:"
@@ -151,12 +162,15 @@ function SortChip({ label, spoken, isActive, onPress }: SortChipProps) {
   )
 }
 
+const LINE_GAP = spacing.xl
+
 /** In browsers `visibility` keeps the keyboard out, too. */
 const unseen = { opacity: 0, pointerEvents: 'none', visibility: 'hidden' } as ViewStyle
 
 const styles = StyleSheet.create({
   header: { gap: spacing.xl, marginBottom: spacing.md, zIndex: 1 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 24, rowGap: spacing.xl },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 24, rowGap: LINE_GAP },
+  heading: { flexShrink: 1 },
   group: {
     flexDirection: 'row',
     flexWrap: 'wrap',

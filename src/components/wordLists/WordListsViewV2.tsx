@@ -40,7 +40,7 @@ export function WordListsViewV2({
         style={[styles.fill, column]}
         contentContainerStyle={[styles.lists, { paddingBottom: bottomPadding + spacing.lg }]}
         ListHeaderComponent={
-          <ThemedTextV2 variant="secondary" size="body" style={styles.notice}>
+          <ThemedTextV2 size="body" style={styles.notice}>
             {NOTICE}
           </ThemedTextV2>
         }
@@ -105,10 +105,10 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
   create: { paddingHorizontal: spacing.screenEdge, paddingTop: spacing.xxl },
-  gem: { paddingVertical: 14 },
+  gem: { paddingVertical: 14, paddingHorizontal: spacing.md },
   gemText: { flexDirection: 'row', justifyContent: 'center', gap: spacing.md },
   lists: { paddingHorizontal: spacing.screenEdge, paddingTop: spacing.xxl, gap: spacing.surfaceGap },
-  notice: { textAlign: 'center', marginBottom: spacing.md },
+  notice: { textAlign: 'center', marginBottom: spacing.md, opacity: 0.9 },
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
   message: { alignItems: 'center', gap: spacing.xs },
   centred: { textAlign: 'center' },

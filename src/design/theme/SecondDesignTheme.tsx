@@ -1,6 +1,13 @@
 import { type ReactNode, useMemo } from 'react'
 import { radii } from '../layout'
-import { type DesignTokens, getColorPaletteName, palettes, rgbaOf, useDesignTokens } from '../tokens'
+import {
+  type DesignTokens,
+  getColorPaletteName,
+  type Palette,
+  palettes,
+  rgbaOf,
+  useDesignTokens,
+} from '../tokens'
 import { fontFace } from '../type/typography'
 import { baseTheme, type Theme } from './baseTheme'
 import { ThemeContext, useThemeContext } from './themeContext'
@@ -9,14 +16,17 @@ import { ThemeContext, useThemeContext } from './themeContext'
 export function SecondDesignTheme({ children }: { children: ReactNode }) {
   const context = useThemeContext()
   const tokens = useDesignTokens()
-  const value = useMemo(() => ({ ...context, theme: themeOf(tokens) }), [context, tokens])
+  const value = useMemo(
+    () => ({ ...context, theme: themeOf(tokens, palettes[getColorPaletteName()]) }),
+    [context, tokens],
+  )
   return <ThemeContext value={value}>{children}</ThemeContext>
 }
 
-function themeOf({ text, cta, surface, grid, rhyme, status, light }: DesignTokens): Theme {
+export function themeOf(tokens: DesignTokens, palette: Palette): Theme {
+  const { text, cta, surface, grid, rhyme, status, light } = tokens
   const { colors, typography, borderRadius } = baseTheme
   const { heading, body } = typography.fontWeights
-  const palette = palettes[getColorPaletteName()]
   return {
     ...baseTheme,
     colors: {
