@@ -83,6 +83,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: spacing.md,
+    paddingVertical: spacing.md,
     paddingHorizontal: spacing.xxl,
   },
   title: { flexShrink: 1, letterSpacing: 0.5 },
