@@ -60,6 +60,12 @@ test('a bar that is reached in a pause counts once it sounds', () => {
   expect(StatsManager.getState().totalBarsPlayed).toBe(3)
 })
 
+test('a game that was skipped through leaves its bars to the next one', () => {
+  StatsManager.setCurrentBeat('A001')
+  play(1, 8, 1, 2, 3, 4, 5, 6, 7, 8)
+  expect(StatsManager.getState()).toMatchObject({ totalBarsPlayed: 8, currentStreak: 1 })
+})
+
 test('eight bars make a day; the next day is a new one for the same beat too', () => {
   StatsManager.setCurrentBeat('A001')
   play(1, 2, 3, 4, 5, 6, 7)

@@ -34,11 +34,11 @@ export interface StatsSnapshot extends Omit<StatsRecord, 'version' | 'lastPlayed
 interface BeatSession {
   beatId: string | null
   day: string | null
-  bars: number
-  highestBar: number
+  /** Each counts once, also when the beat is played again. Those that were skipped still can. */
+  bars: ReadonlySet<number>
 }
 
-const NO_SESSION: BeatSession = { beatId: null, day: null, bars: 0, highestBar: 0 }
+const NO_SESSION: BeatSession = { beatId: null, day: null, bars: new Set() }
 
 const today = () => dayKey(clock.now())
 
@@ -154,11 +154,11 @@ class Manager extends Store<StatsSnapshot> {
     const { beatId } = this.session
     const [at, day] = [clock.now(), today()]
     if (this.session.day !== day) this.session = { ...NO_SESSION, beatId, day }
-    if (bar <= this.session.highestBar) return
+    if (bar < 1 || this.session.bars.has(bar)) return // bars before the drop are negative
 
-    this.session = { ...this.session, bars: this.session.bars + 1, highestBar: bar }
+    this.session = { ...this.session, bars: new Set(this.session.bars).add(bar) }
     this.count(stats => withBar(stats, { beatId, day, at }))
-    if (this.session.bars === BARS_OF_A_PLAY) this.count(stats => withPlay(stats, beatId))
+    if (this.session.bars.size === BARS_OF_A_PLAY) this.count(stats => withPlay(stats, beatId))
     this.cancelSave ??= clock.after(SAVE_DELAY_MS, () => void this.saveNow())
     this.show()
   }
