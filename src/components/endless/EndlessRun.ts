@@ -1,5 +1,6 @@
 import { readRound } from '@/components/game'
 import { playbackActions } from '@/components/playback'
+import { replaceLostList } from '@/components/playMenu'
 import { Logger, messageOf } from '@/core'
 import { GamePatternService, GameStateManager, PatternBuilder, planRound, type RoundTiming } from '@/game'
 import { clock } from '@/platform/clock'
@@ -161,6 +162,7 @@ export class EndlessRun {
     const round = planRound(track, PlaybackManager.getDurationMs())
     const { totalBars, startPositionMs, endPositionMs } = round
     Logger.info(TAG, logged.timing, { totalBars, startPositionMs, endPositionMs })
+    replaceLostList()
     const { patternId, fillMode, packId } = GameStateManager.getState()
     const request = { patternId, fillMode, packId: packId ?? undefined, totalBars: round.totalBars }
     const pattern = await GamePatternService.buildGamePattern(request)

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { playbackActions } from '@/components/playback'
+import { replaceLostList } from '@/components/playMenu'
 import { EventBus, Logger, messageOf } from '@/core'
 import { getEffectiveDesignVersion, type ScreenProps } from '@/design'
 import { GamePatternService, GameStateManager, type GameStateSnapshot, StatsManager } from '@/game'
@@ -108,6 +109,7 @@ export function useGameEnd() {
   const replayNewWords = once(async () => {
     const { rhymeScheme, fillMode, totalBars } = GameStateManager.getState()
     try {
+      replaceLostList()
       const pattern = await GamePatternService.buildGamePattern({
         rhymeScheme,
         fillMode,

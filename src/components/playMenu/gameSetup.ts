@@ -43,13 +43,22 @@ export const chosenOf = <Option extends { id: string }>(options: readonly Option
 export const playedList = (options: readonly WordListOption[], id: string) =>
   chosenOf(options.length > 0 ? options : readWordListOptions(false), id)
 
+function standingList(id: string): string {
+  const { customListsMode } = PreferencesManager.preferences.game
+  return playedList(readGameWordLists(customListsMode), id)?.id ?? id
+}
+
 /** The game that the player's settings make, for whoever starts one without the menu. */
 export function readSetup(): GameSetup {
   const { game } = PreferencesManager.preferences
-  const wordLists = readGameWordLists(game.customListsMode)
   const patternId = chosenOf(getSchemes(game.patternId), game.patternId)?.id ?? game.patternId
-  const packId = playedList(wordLists, game.wordList)?.id ?? game.wordList
-  return setupOf({ patternId, fillMode: game.fillMode, packId }, game)
+  return setupOf({ patternId, fillMode: game.fillMode, packId: standingList(game.wordList) }, game)
+}
+
+/** For a game that follows another without the menu: the player may have deleted the list in another tab. */
+export function replaceLostList(): void {
+  const { packId } = GameStateManager.getState()
+  if (packId) GameStateManager.setPackId(standingList(packId))
 }
 
 /** Makes it the game that is about to be played. */

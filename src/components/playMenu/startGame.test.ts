@@ -2,7 +2,8 @@ import { playbackActions } from '@/components/playback'
 import { PreferencesManager } from '@/core'
 import { type GamePattern, GamePatternService, GameStateManager, NO_RHYMES } from '@/game'
 import { BeatPlayerOrchestrator, QueueManager } from '@/playback'
-import { setupOf } from './gameSetup'
+import { KeywordManager, type WordPackSummary } from '@/words'
+import { replaceLostList, setupOf } from './gameSetup'
 import { startGame } from './startGame'
 
 const chosen = { patternId: 'abab', fillMode: 'off-the-cliff', packId: 'basic' }
@@ -24,6 +25,18 @@ test.each([
 ])('the switches apply: %s', (_, choice, settings, setup) =>
   expect(setupOf(choice, settings)).toEqual({ packId: undefined, ...setup }),
 )
+
+test.each([
+  ['local-rain', 'local-rain'],
+  ['local-deleted', 'local-metal'],
+  [null, null],
+])('after a game with the list %s the next one takes its words from %s', (packId, next) => {
+  const lists = ['metal', 'rain'].map(name => ({ id: `local-${name}`, name, isLocal: true }))
+  jest.spyOn(KeywordManager, 'getAvailablePacks').mockReturnValue(lists as WordPackSummary[])
+  GameStateManager.setPackId(packId)
+  replaceLostList()
+  expect(GameStateManager.getState().packId).toBe(next)
+})
 
 describe('pressing play', () => {
   const pattern = { startBar: 1, endBar: 8, slots: [], groupWords: {}, generatedAt: 0 } as GamePattern
