@@ -1,6 +1,6 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DoubleTapShield } from '@/design'
+import { DoubleTapShield, useFocusWhileOpen } from '@/design'
 import { consoleColors } from './colors'
 
 /** Below this an area has room for one of the two. */
@@ -23,6 +23,8 @@ interface TwoPanesProps {
 /** A list, and beside it what is open from it. In a narrow area that takes the list's place. */
 export function TwoPanes({ toolbar, list, detail, empty }: TwoPanesProps) {
   const [width, setWidth] = useState(0)
+  const [isNew, setNew] = useState(true)
+  useEffect(() => setNew(false), [])
   const isWide = width === 0 || width >= LEAST_FOR_BOTH
   const isCovered = !isWide && detail !== null
   const opened = typeof detail === 'function' ? detail(isCovered) : detail
@@ -42,10 +44,28 @@ export function TwoPanes({ toolbar, list, detail, empty }: TwoPanesProps) {
           >
             {list}
           </View>
-          {(isWide || isCovered) && <View style={styles.alone}>{opened ?? empty}</View>}
+          {opened ? (
+            <Opened isFromStart={isNew}>{opened}</Opened>
+          ) : (
+            isWide && <View style={styles.alone}>{empty}</View>
+          )}
         </View>
       </View>
       <DoubleTapShield shown={isCovered} />
+    </View>
+  )
+}
+
+const NOTHING = { current: null }
+
+/** Takes the keyboard along, unless it is there as soon as the list is. */
+function Opened({ isFromStart, children }: { isFromStart: boolean; children: ReactNode }) {
+  const area = useRef<View>(null)
+  const [taken] = useState(isFromStart ? NOTHING : area)
+  useFocusWhileOpen(taken)
+  return (
+    <View ref={area} style={styles.alone}>
+      {children}
     </View>
   )
 }
