@@ -1,6 +1,6 @@
 import { Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { type AudioEngine, engineSlot, NO_SOUND } from '@/playback'
+import { type AudioEngine, engineSlot, NO_SOUND, QueueManager } from '@/playback'
 import { playbackActions } from './playbackActions'
 import { startManagers } from './startManagers'
 
@@ -37,4 +37,12 @@ test.each<[string, () => Promise<unknown>]>([
   await press().catch(() => {})
   expect(dialogs.getOpen()).toMatchObject([NO_SOUND])
   dialogs.getOpen()[0]?.answer(null)
+})
+
+test('a hidden beat does not come again, but may end', async () => {
+  await playbackActions.setQueue(beats)
+  playbackActions.addToPriority(last)
+  await playbackActions.toggleHidden('c')
+  await playbackActions.toggleHidden('a')
+  expect(QueueManager.getState().queue.map(({ beatId }) => beatId)).toEqual(['a', 'b'])
 })

@@ -5,7 +5,7 @@ import { BAR_HEIGHT, SeekBar } from '@/components/player'
 import { asColored, useTheme } from '@/design'
 import type { BeatForm } from '../useBeatForm'
 
-/** The beat from side to side, with its drop and its end. A tap seeks. */
+/** The beat from side to side, with its drop and its end. A tap or a drag seeks. */
 export function StudioTimeline({ editor, isCurrent }: { editor: BeatForm; isCurrent: boolean }) {
   const { border, interactive, status } = useTheme().colors
   const { positionMs } = usePlaybackPosition()
@@ -24,19 +24,23 @@ export function StudioTimeline({ editor, isCurrent }: { editor: BeatForm; isCurr
   ]
   return (
     <SeekBar progress={progress} durationMs={durationMs} onSeek={seek}>
-      <View style={[styles.line, { width: '100%', backgroundColor: border.primary }]} />
-      <View
-        {...asColored}
-        style={[styles.line, { width: `${100 * progress}%`, backgroundColor: status.success }]}
-      />
-      {marks.map(({ name, ms, color }) =>
-        ms !== null && ms <= durationMs && durationMs > 0 ? (
+      {shown => (
+        <>
+          <View style={[styles.line, { width: '100%', backgroundColor: border.primary }]} />
           <View
             {...asColored}
-            key={name}
-            style={[styles.mark, { left: `${(100 * ms) / durationMs}%`, backgroundColor: color }]}
+            style={[styles.line, { width: `${100 * shown}%`, backgroundColor: status.success }]}
           />
-        ) : null,
+          {marks.map(({ name, ms, color }) =>
+            ms !== null && ms <= durationMs && durationMs > 0 ? (
+              <View
+                {...asColored}
+                key={name}
+                style={[styles.mark, { left: `${(100 * ms) / durationMs}%`, backgroundColor: color }]}
+              />
+            ) : null,
+          )}
+        </>
       )}
     </SeekBar>
   )

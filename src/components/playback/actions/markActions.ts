@@ -1,6 +1,14 @@
-import { DownloadedBeatsManager, FavoritesManager, HiddenBeatsManager } from '@/playback'
+import { DownloadedBeatsManager, FavoritesManager, HiddenBeatsManager, QueueManager } from '@/playback'
 import { tellNotSaved } from '../tellNotSaved'
 import { note } from './note'
+
+/** Nobody wants to hear what they have just hidden. What sounds at this moment may end. */
+function takeOutOfQueue(beatId: string) {
+  for (const track of QueueManager.getState().queue) {
+    if (track.beatId !== beatId || track === QueueManager.getCurrentTrack()) continue
+    QueueManager.removeTrack(QueueManager.getState().queue.indexOf(track))
+  }
+}
 
 /** What is remembered of single beats. */
 export const markActions = {
@@ -15,6 +23,7 @@ export const markActions = {
   async toggleHidden(beatId: string) {
     note('TOGGLE_HIDDEN', { beatId })
     if (!(await HiddenBeatsManager.toggle(beatId))) tellNotSaved('hidden beats')
+    if (HiddenBeatsManager.has(beatId)) takeOutOfQueue(beatId)
   },
   addHidden: HiddenBeatsManager.add,
   removeHidden: HiddenBeatsManager.remove,

@@ -19,7 +19,7 @@ interface TimelineProps {
   height?: number
 }
 
-/** How far the beat has come, what of it is left out and where it loops. A tap seeks. */
+/** How far the beat has come, what of it is left out and where it loops. A tap or a drag seeks. */
 export function Timeline({
   showExcludedZones = true,
   showLoopbackDots = true,
@@ -40,7 +40,6 @@ export function Timeline({
   }
 
   const zone = { backgroundColor: isV2 ? grid.cellEmptyBorder : colors.border.primary }
-  const width = `${100 * progress}%` as const
   const part = [styles.part, { height, borderRadius: height / 2 }]
   return (
     <SeekBar
@@ -51,23 +50,32 @@ export function Timeline({
       height={height}
       onSeek={seekTo}
     >
-      <View
-        style={[
-          part,
-          { width: '100%', backgroundColor: isV2 ? grid.cellEmptyBackground : colors.text.muted },
-        ]}
-      />
-      {isV2 ? (
-        <V2Gradient css={cta.progressGradient} style={[part, { width }]} />
-      ) : (
-        <View style={[part, { width, backgroundColor: colors.status.success }]} />
-      )}
-      {introEndPercent > 0 && <View style={[part, zone, { width: `${introEndPercent}%` }]} />}
-      {durationStartPercent < 100 && (
-        <View style={[part, zone, { left: `${durationStartPercent}%`, right: 0 }]} />
-      )}
-      {isV2 && <View {...asSurface} style={[styles.thumb, { left: width, backgroundColor: text.primary }]} />}
-      {showLoopbackDots && <LoopMarks color={isV2 ? cta.accentBright : colors.brand.cta} />}
+      {shown => {
+        const width = `${100 * shown}%` as const
+        return (
+          <>
+            <View
+              style={[
+                part,
+                { width: '100%', backgroundColor: isV2 ? grid.cellEmptyBackground : colors.text.muted },
+              ]}
+            />
+            {isV2 ? (
+              <V2Gradient css={cta.progressGradient} style={[part, { width }]} />
+            ) : (
+              <View style={[part, { width, backgroundColor: colors.status.success }]} />
+            )}
+            {introEndPercent > 0 && <View style={[part, zone, { width: `${introEndPercent}%` }]} />}
+            {durationStartPercent < 100 && (
+              <View style={[part, zone, { left: `${durationStartPercent}%`, right: 0 }]} />
+            )}
+            {isV2 && (
+              <View {...asSurface} style={[styles.thumb, { left: width, backgroundColor: text.primary }]} />
+            )}
+            {showLoopbackDots && <LoopMarks color={isV2 ? cta.accentBright : colors.brand.cta} />}
+          </>
+        )
+      }}
     </SeekBar>
   )
 }
