@@ -1,6 +1,6 @@
 // Starts the app on the phone that stands in, and presses its buttons.
 import { CommonActions } from '@react-navigation/native'
-import { AccessibilityInfo } from 'react-native'
+import { AccessibilityInfo, Modal } from 'react-native'
 import { act, create, type ReactTestInstance, type ReactTestRenderer } from 'react-test-renderer'
 import { TextInput } from '@/design'
 import { App } from '@/navigation'
@@ -9,6 +9,7 @@ import { stopTimersWhileAway, system } from './device/system'
 
 const PATIENCE_MS = 15_000
 const STEP_MS = 100
+const PLAYED_BEFORE = { stats: { version: 1, hasCompletedOnboarding: true } }
 
 let app: ReactTestRenderer
 
@@ -23,8 +24,8 @@ export async function pass(ms: number) {
 const textOf = (node: ReactTestInstance | string): string =>
   typeof node === 'string' ? node : node.children.map(textOf).join('')
 const nameOf = (node: ReactTestInstance): string => node.props.accessibilityLabel ?? textOf(node)
-const buttons = () =>
-  app.root.findAll(node => typeof node.type === 'string' && typeof node.props.onClick === 'function')
+const buttons = (area = app.root) =>
+  area.findAll(node => typeof node.type === 'string' && typeof node.props.onClick === 'function')
 
 export const shows = (text: string) => textOf(app.root).includes(text)
 
@@ -44,20 +45,30 @@ export async function press(name: string) {
   await act(async () => find()?.props.onClick({ stopPropagation() {} }))
 }
 
-/** Presses the newest button whose name is not among these, and adds it. */
+/** Presses the newest button whose name is not among these, and adds it. An open window has to be answered first. */
 export async function pressOnce(pressed: Set<string>) {
-  const button = buttons().findLast(node => !pressed.has(nameOf(node)))
+  const window = app.root.findAll(({ type, props }) => type === Modal && props.visible).at(-1)
+  const found = buttons(window)
+  const button = found.findLast(node => !pressed.has(nameOf(node))) ?? (window && found.at(-1))
   if (!button) return false
   pressed.add(nameOf(button))
-  const currentTarget = {
-    measureInWindow: (tell: (...box: number[]) => void) => tell(20, 200, 100, 48),
-  }
-  await act(async () => button.props.onClick({ stopPropagation() {}, nativeEvent: {}, currentTarget }))
+  const target = { measureInWindow: (tell: (...box: number[]) => void) => tell(20, 200, 100, 48) }
+  const event = { target, currentTarget: target, nativeEvent: {}, stopPropagation() {} }
+  await act(async () => button.props.onClick(event))
   return true
 }
 
 export async function typeEverywhere(text: string) {
-  for (const { props } of app.root.findAllByType(TextInput)) await act(async () => props.onChangeText?.(text))
+  const fields = app.root.findAllByType(TextInput)
+  await act(async () => {
+    for (const { props } of fields) props.onChangeText?.(text)
+  })
+}
+
+/** Into the newest field with this name. */
+export async function type(name: string, text: string) {
+  const field = app.root.findAllByType(TextInput).findLast(({ props }) => props['aria-label'] === name)
+  await act(async () => field?.props.onChangeText(text))
 }
 
 const navigation = () => app.root.findAll(({ props }) => props.navigation?.dispatch).at(-1)?.props.navigation
@@ -70,12 +81,14 @@ export const openRoute = (name: string, params?: object) =>
     ),
   )
 
-/** Somebody who has played before opens the app. */
-export async function openApp() {
+/** Somebody who has played before opens the app, with these records on the device. */
+export async function openApp(records: Record<string, unknown> = PLAYED_BEFORE) {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
   stopTimersWhileAway()
   jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true)
-  void keyValue.set('@Lyrivo:stats', JSON.stringify({ version: 1, hasCompletedOnboarding: true }))
+  for (const [key, record] of Object.entries(records)) {
+    void keyValue.set(`@Lyrivo:${key}`, JSON.stringify(record))
+  }
   await pass(STEP_MS)
   await openWindow()
 }
