@@ -32,11 +32,13 @@ export function OpenSourceLicensesScreen() {
             onPress={() => setOpenName(name === openName ? null : name)}
           >
             <InfoText look="quiet">{notices.get(noticeOf)}</InfoText>
-            <Control role="link" onPress={() => void openAddress(url)}>
-              <InfoText look="link" style={{ textDecorationLine: 'underline' }}>
-                View source
-              </InfoText>
-            </Control>
+            {url !== '' && (
+              <Control role="link" onPress={() => void openAddress(url)}>
+                <InfoText look="link" style={{ textDecorationLine: 'underline' }}>
+                  View source
+                </InfoText>
+              </Control>
+            )}
           </ExpandableCard>
         ) : (
           <LinkCard key={name} title={name} subtitle={license} onPress={() => void openAddress(url)} />

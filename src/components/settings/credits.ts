@@ -1,8 +1,10 @@
 import { Platform } from 'react-native'
+import { files } from '@/platform/files'
 
 export interface OpenSourceCredit {
   name: string
   license: string
+  /** Empty where there is only the notice. */
   url: string
   /** Under which name the notice of its makers is kept; none for a link only. */
   noticeOf?: string
@@ -10,6 +12,7 @@ export interface OpenSourceCredit {
 
 const github = (project: string) => `https://github.com/${project}`
 const licenceIn = (project: string) => `${github(project)}/blob/HEAD/LICENSE`
+const PACKAGES = 'All packages'
 const FONTS = 'https://openfontlicense.org'
 
 /** What the app is built with, and on whose terms. */
@@ -74,10 +77,10 @@ export const OPEN_SOURCE_CREDITS: readonly OpenSourceCredit[] = [
     url: FONTS,
     noticeOf: 'Twemoji',
   },
-  // The build writes it, and the phone's app carries it along.
-  ...(Platform.OS === 'web'
-    ? [{ name: 'All packages', license: 'Their notices in one file', url: `${location.origin}/licences.txt` }]
-    : []),
+  // The build writes them into one file. The phone's app carries it along, where no other app can open it.
+  Platform.OS === 'web'
+    ? { name: PACKAGES, license: 'Their notices in one file', url: `${location.origin}/licences.txt` }
+    : { name: PACKAGES, license: 'Their notices', url: '', noticeOf: PACKAGES },
 ]
 
 /** Their lines were broken for a terminal, some of them with blanks at the end. */
@@ -86,5 +89,9 @@ const unwrapped = (text: string) => text.replace(/ +$/gm, '').replace(/([^\n])\n
 /** The notices are long, and few read them: they come with the page. */
 export async function loadNotices(): Promise<ReadonlyMap<string, string>> {
   const { default: notices } = await import('../../../data/licences/word-data.json')
-  return new Map(notices.map(({ name, text }) => [name, unwrapped(text)]))
+  const ofPackages =
+    Platform.OS === 'web' ? null : await files.readText('asset:///licences.txt').catch(() => null)
+  return new Map(
+    [...notices, { name: PACKAGES, text: ofPackages ?? '' }].map(({ name, text }) => [name, unwrapped(text)]),
+  )
 }
