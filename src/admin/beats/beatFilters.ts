@@ -1,6 +1,6 @@
 import type { FilterOption, TableFilter } from '@/admin/tables'
 import type { ArtistRecord, BeatRecord } from '@/core'
-import { plainText } from '@/core'
+import { inAlphabet, plainText } from '@/core'
 import { getBeatGenres } from '@/game'
 import { type StatusName, type StatusOf, statusNameOf } from './beatTable'
 
@@ -37,9 +37,8 @@ export function artistFilter(artists: readonly ArtistRecord[]): BeatFilter {
   const live = lazy(() => artists.filter(({ artistId, deletedAt }) => artistId && !deletedAt))
   const names = lazy(() => new Map(live().map(({ artistId, artistName }) => [artistId, lower(artistName)])))
   const options = lazy(() => {
-    const { compare } = new Intl.Collator()
     return [...live()]
-      .sort((a, b) => compare(a.artistName ?? '', b.artistName ?? ''))
+      .sort((a, b) => inAlphabet(a.artistName ?? '', b.artistName ?? ''))
       .map(({ artistId, artistName }) => ({
         value: artistId,
         label: `${artistName || '(unnamed)'} (${artistId})`,

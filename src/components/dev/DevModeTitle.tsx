@@ -8,7 +8,12 @@ const HOLD_MS = 5000
 /** Holding what is inside switches developer mode. */
 export function DevModeTitle({ children }: { children: ReactNode }) {
   return (
-    <Pressable tabIndex={-1} delayLongPress={HOLD_MS} onLongPress={() => void DevMode.toggle()}>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      delayLongPress={HOLD_MS}
+      onLongPress={() => void DevMode.toggle()}
+    >
       {children}
     </Pressable>
   )

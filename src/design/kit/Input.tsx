@@ -58,6 +58,7 @@ export function Input({
       ) : null}
       <Pressable
         role="presentation"
+        accessible={false}
         tabIndex={-1}
         onPress={() => text.current?.focus()}
         style={[row(theme), { borderColor }]}

@@ -1,4 +1,4 @@
-import { type BeatRecord, isNewRelease, type Preferences, plainText } from '@/core'
+import { type BeatRecord, inAlphabet, isNewRelease, type Preferences, plainText } from '@/core'
 import { getBeatGenres, getBeatMoods } from './beatGenres'
 import { applyFilters, applySorting } from './beatLists'
 import type { SessionFilters } from './FiltersManager'
@@ -56,7 +56,7 @@ export function visibleBeats(beats: readonly BeatRecord[], wishes: Wishes): read
 export function newestThenByArtist(beats: readonly BeatRecord[]): BeatRecord[] {
   const now = new Date()
   const artistOf = (beat: BeatRecord) => (beat.beatArtist ?? '').toLowerCase()
-  const artists = [...new Set(beats.map(artistOf))].sort(new Intl.Collator().compare)
+  const artists = [...new Set(beats.map(artistOf))].sort(inAlphabet)
   const places = new Map(artists.map((artist, place) => [artist, place]))
   const placeOf = (beat: BeatRecord) =>
     (places.get(artistOf(beat)) ?? 0) - (isNewRelease(beat.releaseDate, now) ? artists.length : 0)
