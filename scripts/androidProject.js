@@ -14,11 +14,18 @@ const withDarkWindows = config =>
     return project
   })
 
+/** Google's service for counting how the app is used wants to know whose app it is. */
+function withAnalytics(config) {
+  if (!process.env.EXPO_PUBLIC_ANDROID_ANALYTICS) return config
+  config.android.googleServicesFile = './google-services.json'
+  return require('@react-native-firebase/app/app.plugin')(config)
+}
+
 module.exports = config => {
   // Stores take an update only with a higher number.
   const [major, minor, patch] = config.version.split('.').map(Number)
   config.android.versionCode = major * 10_000 + minor * 100 + patch
-  return withAndroidManifest(withDarkWindows(config), project => {
+  return withAndroidManifest(withAnalytics(withDarkWindows(config)), project => {
     const [application] = project.modResults.manifest.application
     application.$['android:supportsRtl'] = 'false' // the grid is drawn from left to right
     return project

@@ -1,25 +1,47 @@
 // Makes the native project and looks for what the app needs of it.
 import { execFileSync } from 'node:child_process'
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 
-// Elsewhere, because android/ holds the app that somebody has made, and maybe the key that signs it.
-const cwd = mkdtempSync(join(tmpdir(), 'lyrivo-android-'))
-process.once('exit', () => rmSync(cwd, { recursive: true, force: true }))
-for (const name of ['package.json', 'app.json']) cpSync(name, join(cwd, name))
-for (const name of ['assets', 'scripts', 'node_modules'])
-  symlinkSync(resolve(name), join(cwd, name), 'junction')
+/** In a place of its own, because android/ holds the app that somebody has made, and maybe the key that signs it. */
+function makeProject(settings) {
+  const cwd = mkdtempSync(join(tmpdir(), 'lyrivo-android-'))
+  process.once('exit', () => rmSync(cwd, { recursive: true, force: true }))
+  for (const name of ['package.json', 'app.json', 'react-native.config.js']) cpSync(name, join(cwd, name))
+  for (const name of ['assets', 'scripts', 'node_modules'])
+    symlinkSync(resolve(name), join(cwd, name), 'junction')
+  writeFileSync(join(cwd, 'google-services.json'), '{}')
 
-const run = (...command) =>
-  execFileSync('npx', command, { cwd, encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] })
-run('expo', 'prebuild', '--platform', 'android', '--no-install')
+  const env = { ...process.env, EXPO_PUBLIC_ANDROID_ANALYTICS: '', ...settings }
+  const run = (...command) =>
+    execFileSync('npx', command, { cwd, env, encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] })
+  const linking = (...command) =>
+    JSON.parse(run('expo-modules-autolinking', ...command, '--platform', 'android', '--json'))
+  run('expo', 'prebuild', '--platform', 'android', '--no-install')
+  return {
+    read: name => readFileSync(join(cwd, 'android/app', name), 'utf8'),
+    has: name => existsSync(join(cwd, 'android/app', name)),
+    linked: new Set([
+      ...Object.keys(linking('react-native-config').dependencies),
+      ...linking('resolve').modules.map(({ packageName }) => packageName),
+    ]),
+  }
+}
 
-const manifest = readFileSync(join(cwd, 'android/app/src/main/AndroidManifest.xml'), 'utf8')
-const mainApplication = readFileSync(
-  join(cwd, 'android/app/src/main/java/app/lyrivo/MainApplication.kt'),
-  'utf8',
-)
+const ANALYTICS = ['@react-native-firebase/app', '@react-native-firebase/analytics']
+const isCounting = ({ read, has, linked }) => [
+  has('google-services.json'),
+  read('build.gradle').includes('com.google.gms.google-services'),
+  ...ANALYTICS.map(name => linked.has(name)),
+]
+
+const project = makeProject({})
+const { read, linked } = project
+const counting = makeProject({ EXPO_PUBLIC_ANDROID_ANALYTICS: 'yes' })
+
+const manifest = read('src/main/AndroidManifest.xml')
+const mainApplication = read('src/main/java/app/lyrivo/MainApplication.kt')
 const asksFor = name => manifest.includes(`android.permission.${name}"`)
 const WITH_CONSENT = [
   'FOREGROUND_SERVICE',
@@ -32,12 +54,6 @@ const permissionsOf = (text, isRemoved) =>
   [...text.matchAll(/<uses-permission[^>]*android\.permission\.(\w+)"[^>]*>/g)]
     .filter(([entry]) => entry.includes('tools:node="remove"') === isRemoved)
     .map(([, name]) => name)
-const linking = (...command) =>
-  JSON.parse(run('expo-modules-autolinking', ...command, '--platform', 'android', '--json'))
-const linked = new Set([
-  ...Object.keys(linking('react-native-config').dependencies),
-  ...linking('resolve').modules.map(({ packageName }) => packageName),
-])
 const manifests = [...linked]
   .map(name => `node_modules/${name}/android/src/main/AndroidManifest.xml`)
   .filter(existsSync)
@@ -48,7 +64,11 @@ const unasked = [manifest, ...manifests]
   .filter(name => !WITH_CONSENT.includes(name) && !refused.includes(name))
 const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
 const unlinked = Object.keys(dependencies).filter(
-  name => name !== 'react-native' && existsSync(`node_modules/${name}/android`) && !linked.has(name),
+  name =>
+    name !== 'react-native' &&
+    !ANALYTICS.includes(name) &&
+    existsSync(`node_modules/${name}/android`) &&
+    !linked.has(name),
 )
 
 const needs = {
@@ -60,6 +80,10 @@ const needs = {
   'a dark window from the start': mainApplication.includes('MODE_NIGHT_YES'),
   'no copy of the player’s data in an account': manifest.includes('android:allowBackup="false"'),
   [`all native packages (without: ${unlinked.join(', ') || 'none'})`]: unlinked.length === 0,
+  'no counting of how it is used, unless that is asked for': !isCounting({ read, has, linked }).includes(
+    true,
+  ),
+  'counting of how it is used, when that is asked for': !isCounting(counting).includes(false),
   "the grid's drawing library": existsSync('node_modules/react-native-skia-android/libs/arm64-v8a/libskia.a'),
 }
 const missing = Object.keys(needs).filter(need => !needs[need])

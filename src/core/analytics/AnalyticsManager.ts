@@ -1,9 +1,9 @@
-import { SETTINGS } from '@/platform/build'
 import { keepAsking } from '../keepAsking'
 import { Logger } from '../log/Logger'
 import { DeviceRecord } from '../storage/DeviceRecord'
 import { fieldsOf, flag } from '../storage/shapes'
 import type { AnalyticsEventName, ParametersOf, UserProperties } from './AnalyticsEvents'
+import { connectService } from './connectService'
 import type { AnalyticsSender, EventParameters } from './types'
 
 const TAG = '[Analytics]'
@@ -30,13 +30,7 @@ const memory: AnalyticsSender = {
   setUserProperty() {},
 }
 
-// The setting stands here by name: without it the bundler leaves the service's code out.
-const connectService: (() => Promise<AnalyticsSender>) | null = process.env
-  .EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID
-  ? async () => (await import('../cloud/firebase')).sendToGoogleAnalytics(SETTINGS.firebase)
-  : null
-
-const findSender = async () => (connectService && 'document' in globalThis ? connectService() : memory)
+const findSender = async () => (connectService ? connectService() : memory)
 
 let choice: Choice = 'unknown'
 let starting: Promise<void> | null = null
