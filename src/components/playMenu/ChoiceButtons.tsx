@@ -1,5 +1,14 @@
 import { StyleSheet } from 'react-native'
-import { Control, RadioGroup, radii, spacing, ThemedTextV2, useDesignTokens, useTheme } from '@/design'
+import {
+  Control,
+  RadioGroup,
+  radii,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+  useResponsiveLayout,
+  useTheme,
+} from '@/design'
 
 interface Props<Value> {
   /** Says what is chosen here. */
@@ -18,12 +27,13 @@ export function ChoiceButtons<Value extends string | null>({
 }: Props<Value>) {
   const { name, cta, grid, surface } = useDesignTokens()
   const { link } = useTheme().colors.text
+  const { isNarrow } = useResponsiveLayout()
   const isV2 = name === 'v2'
   const chosen = isV2
     ? { borderColor: cta.accentLight, backgroundColor: cta.accentBright }
     : { borderWidth: 2, borderColor: link }
   return (
-    <RadioGroup label={label} style={styles.row}>
+    <RadioGroup label={label} style={[styles.row, isNarrow && styles.wrapping]}>
       {options.map(option => {
         const isChosen = option.value === value
         return (
@@ -35,6 +45,7 @@ export function ChoiceButtons<Value extends string | null>({
             onPress={() => onChange(option.value)}
             style={({ pressed }) => [
               styles.button,
+              isNarrow && styles.half,
               { borderColor: surface.cardBorder, backgroundColor: grid.cellEmptyBackground },
               isChosen && chosen,
               pressed && styles.pressed,
@@ -58,6 +69,8 @@ export function ChoiceButtons<Value extends string | null>({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.sm },
+  wrapping: { flexWrap: 'wrap' },
+  half: { minWidth: '40%' },
   button: {
     flex: 1,
     height: 36,

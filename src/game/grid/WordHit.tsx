@@ -19,7 +19,9 @@ interface WordHitProps extends WordBox {
 /** Makes a drawn word a control. */
 export function WordHit({ word, onWordTap, rowGap = 0, ...place }: WordHitProps) {
   const { ref, measure } = useAnchor()
-  const y = Math.max(rowGap, LEAST_TOUCH - place.height)
+  // Where rows are low, the middle of the next word stays its own.
+  const most = 2 * rowGap + place.height / 2
+  const y = Math.max(rowGap, Math.min(LEAST_TOUCH - place.height, most))
   return (
     <Control
       ref={ref}
