@@ -1,11 +1,11 @@
-import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
 import { useMs } from '@/design'
-import { GameStateManager, rowMeasures, useVisualizer, useVisualizerLayout, VisualizerManager } from '@/game'
-import { SkiaVisualizer, useGameColors } from '@/game/grid'
+import { rowMeasures, useVisualizerLayout, VisualizerManager } from '@/game'
 import { GridBranding } from './GridBranding'
 import { GridStatus } from './GridStatus'
+import { PlayingGrid } from './PlayingGrid'
 import { SpokenWords } from './SpokenWords'
 
 interface RhymeVisualizerProps {
@@ -26,15 +26,7 @@ interface RhymeVisualizerProps {
 
 const FOOTER_GAP = 16
 
-/** A game that is just starting its beat rests as well, but nobody has paused it. */
-function useIsGamePaused(): boolean {
-  const isPaused = useVisualizer(state => state.isPaused)
-  const isTapMode = useVisualizer(state => state.isTapMode)
-  const hasBegun = useSyncExternalStore(GameStateManager.subscribe, GameStateManager.isPlaying)
-  return isPaused && (isTapMode || hasBegun)
-}
-
-/** The live grid of a game, with the branding that takes its place at the end. */
+/** A game's grid, with the branding that takes its place at the end. */
 export function RhymeVisualizer(props: RhymeVisualizerProps) {
   const usual = rowMeasures(useMs())
   const {
@@ -68,19 +60,13 @@ export function RhymeVisualizer(props: RhymeVisualizerProps) {
         style={isV2 ? [styles.stage, { width: stageWidth }] : styles.fill}
         onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       >
-        <SkiaVisualizer
+        <PlayingGrid
           {...rows}
-          pattern={useVisualizer(state => state.pattern)}
-          currentBarInt={useVisualizer(state => state.currentBarInt)}
-          isPlaying={useVisualizer(state => state.isPlaying)}
-          isTapMode={useVisualizer(state => state.isTapMode)}
           showBall={showBall}
           enableBallFade
           containerWidth={width}
           containerHeight={size.height}
-          gameColors={useGameColors()}
           onReady={onReady}
-          isPaused={useIsGamePaused()}
           {...(isV2 && { ballSize, bounceHeight, topBuffer, onWordTap: open })}
         />
         {size.height > 0 && footer ? (
