@@ -5,9 +5,12 @@ const plain = (name: unknown) => (typeof name === 'string' ? plainText(name) : '
 
 /** Tells each beat's artist. Older beats know only the name. */
 export function artistIdFinder(artists: readonly ArtistRecord[]) {
-  const idByName = new Map(artists.map(({ artistId, artistName }) => [plain(artistName), artistId]))
-  return ({ artistId, beatArtist }: BeatRecord) =>
-    artistId || (beatArtist ? idByName.get(plain(beatArtist)) : undefined)
+  let idByName: Map<string, string> | null = null // few need it, and it takes a while
+  return ({ artistId, beatArtist }: BeatRecord) => {
+    if (artistId || !beatArtist) return artistId
+    idByName ??= new Map(artists.map(({ artistId, artistName }) => [plain(artistName), artistId]))
+    return idByName.get(plain(beatArtist))
+  }
 }
 
 export function countBeats(beats: readonly BeatRecord[], artists: readonly ArtistRecord[]) {

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, startTransition, useState } from 'react'
+import { memo, type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import {
   ConsoleField,
@@ -111,7 +111,6 @@ function Tools({ children }: { children: ReactNode }) {
   )
 }
 
-/** What is typed stands there at once; the rows follow. */
 function SearchBox({ label, onChange }: { label: string; onChange: (text: string) => void }) {
   const [text, setText] = useState('')
   return (
@@ -122,7 +121,7 @@ function SearchBox({ label, onChange }: { label: string; onChange: (text: string
         value={text}
         onChangeText={next => {
           setText(next)
-          startTransition(() => onChange(next))
+          onChange(next)
         }}
       />
     </View>
