@@ -80,9 +80,7 @@ const needs = {
   'a dark window from the start': mainApplication.includes('MODE_NIGHT_YES'),
   'no copy of the player’s data in an account': manifest.includes('android:allowBackup="false"'),
   [`all native packages (without: ${unlinked.join(', ') || 'none'})`]: unlinked.length === 0,
-  'no counting of how it is used, unless that is asked for': !isCounting({ read, has, linked }).includes(
-    true,
-  ),
+  'no counting of how it is used, unless that is asked for': !isCounting(project).includes(true),
   'counting of how it is used, when that is asked for': !isCounting(counting).includes(false),
   "the grid's drawing library": existsSync('node_modules/react-native-skia-android/libs/arm64-v8a/libskia.a'),
 }
