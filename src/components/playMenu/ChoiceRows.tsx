@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue, useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { RadioGroup, ScrollView } from '@/design'
 import { type ChoiceItem, rowsOf, type SheetProps } from './choiceItems'
@@ -17,8 +17,6 @@ interface Props extends Pick<SheetProps, 'items' | 'includeNone' | 'noneLabel'> 
 
 /** Shows what comes before the choice as well. */
 const ROOM_ABOVE = 120
-/** So many rows after the chosen one are there when the sheet opens; the others follow. */
-const FIRST_ROWS = 20
 
 /** The rows of a sheet of choices, which opens at the chosen one. */
 export function ChoiceRows({
@@ -37,14 +35,10 @@ export function ChoiceRows({
     if (!hasOpened.current) scroll.current?.scrollTo({ y: Math.max(0, y - ROOM_ABOVE), animated: false })
     hasOpened.current = true
   }
-  const rows = rowsOf(choices)
-  const isPainted = useDeferredValue(true, false)
-  const chosen = rows.findIndex(({ value }) => value === selectedValue)
-  const drawn = isPainted ? rows : rows.slice(0, chosen + 1 + FIRST_ROWS)
   return (
     <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={contentStyle}>
       <RadioGroup label={label} closes={closes} takesFocus style={style}>
-        {drawn.map((item, index) => {
+        {rowsOf(choices).map((item, index) => {
           const isChosen = item.value === selectedValue
           return (
             <View
