@@ -30,7 +30,8 @@ export interface AdminUser {
   permissions?: unknown
 }
 
-const isLevel = (value: unknown): value is PermissionLevel => typeof value === 'string' && value in RANKS
+const isLevel = (value: unknown): value is PermissionLevel =>
+  typeof value === 'string' && Object.hasOwn(RANKS, value)
 
 export const everywhere = (level: PermissionLevel) =>
   Object.fromEntries(PERMISSION_KEYS.map(key => [key, level])) as PermissionMap

@@ -95,7 +95,7 @@ function Form({ value, onChange, onClose, screenOptions }: FormProps) {
       {kind === 'navigate' && (
         <>
           <Caption>Screen name</Caption>
-          <ScrollView nestedScrollEnabled style={styles.screens}>
+          <ScrollView style={styles.screens}>
             <RadioGroup label="Screen name">
               {screens.map(screen => (
                 <Control

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
 import { EditorsShown } from '@/components/editor'
-import { EventBus } from '@/core'
+import { EventBus, WORD_LISTS_COLLECTION_V2 } from '@/core'
 import { italicFace, LongList, Message } from '@/design'
 import { Explanation } from './Explanation'
 import { exportFiles } from './exportFiles'
@@ -46,7 +46,9 @@ export function PreShippedContentTab() {
   useEffect(() => {
     if (!isShown) return
     void content.load()
-    return EventBus.on('CONTENT_ARRIVED', () => void content.load())
+    return EventBus.on('CONTENT_ARRIVED', ({ collection }) => {
+      if (collection === WORD_LISTS_COLLECTION_V2 || collection === 'patterns') void content.load()
+    })
   }, [content, isShown])
 
   if (!items) {

@@ -37,7 +37,11 @@ export function useSyncBeat() {
   const [state, setState] = useState<'loading' | 'ready' | 'error'>('loading')
   const kept = useRef<(() => Promise<void>) | null>(null)
 
-  const start = useCallback(async (isWanted: () => boolean) => {
+  const latest = useRef(0)
+
+  const start = useCallback(async () => {
+    const own = ++latest.current
+    const isWanted = () => own === latest.current // neither put back nor tried again since
     setState('loading')
     try {
       const uri = await packagedBeat.syncBeat()
@@ -63,20 +67,19 @@ export function useSyncBeat() {
   }, [])
 
   const putBack = useCallback(() => {
+    latest.current++
     void kept.current?.().catch(ignore)
     kept.current = null
   }, [])
 
   useEffect(() => {
-    let isOpen = true
-    void start(() => isOpen)
+    void start()
     const stopFollowing = appState.subscribe(state => state === 'active' && wake())
     return () => {
-      isOpen = false
       stopFollowing()
       putBack()
     }
   }, [start, wake, putBack])
 
-  return { state, retry: () => void start(() => true), wake, putBack }
+  return { state, retry: () => void start(), wake, putBack }
 }

@@ -31,7 +31,6 @@ export function LongCard({ title, children }: { title: string; children: ReactNo
   return (
     <Card title={title}>
       <ScrollView
-        nestedScrollEnabled
         role="region"
         aria-label={title}
         tabIndex={0}

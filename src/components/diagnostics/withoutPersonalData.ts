@@ -4,14 +4,14 @@ const REMOVED = '[removed]'
 const PERSONAL_FIELD = /^(.*(e-?mail|password|token|secret)|(.*u|user|account|member|actor|anonymous)id)$/i
 
 /** The same within messages. */
-const PERSONAL_TEXTS = [
-  /[\w.+-]+@[\w-]+(\.[\w-]+)+/g,
-  /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g,
-  /(?<=\b(uid=|admin user |adminUsers\/))[^\s"',;)]+/g,
-]
+const PERSONAL_TEXTS = [/[\w.+-]+@[\w-]+(\.[\w-]+)+/g, /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g]
+const NAMED_IDS = /\b(uid=|admin user |adminUsers\/)[^\s"',;)]+/g
 
 const cleanText = (text: string) =>
-  PERSONAL_TEXTS.reduce((cleaned, pattern) => cleaned.replace(pattern, REMOVED), text)
+  PERSONAL_TEXTS.reduce((cleaned, pattern) => cleaned.replace(pattern, REMOVED), text).replace(
+    NAMED_IDS,
+    `$1${REMOVED}`,
+  )
 
 /** The same JSON data without e-mail addresses, account ids and tokens. */
 export function withoutPersonalData(data: unknown): unknown {

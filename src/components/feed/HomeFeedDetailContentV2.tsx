@@ -53,7 +53,6 @@ export function HomeFeedDetailContentV2(props: Props) {
   return (
     <View style={styles.fill}>
       <ScrollView
-        nestedScrollEnabled
         style={styles.fill}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.column, { paddingBottom: ms(24) }]}

@@ -10,7 +10,7 @@ import {
   MaxContentWidth,
   Moving,
   type ScreenProps,
-  ScrollView,
+  SideScroll,
   spacing,
   useAnchor,
   useResponsiveLayout,
@@ -150,12 +150,7 @@ function Chips({ onSelect, onVibe, filterChip, areFiltersOpen, onFilters }: Chip
   const filterCount = countFilters(filters, show)
   const isNarrow = useResponsiveLayout().width < ALL_CHIPS
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.bar}
-      contentContainerStyle={[styles.chips, isNarrow && styles.narrow]}
-    >
+    <SideScroll style={styles.bar} contentContainerStyle={[styles.chips, isNarrow && styles.narrow]}>
       {onSelect && <LibraryChip icon="check" text="Select this beat" isActive onPress={onSelect} />}
       <LibraryChip
         icon="music"
@@ -188,7 +183,7 @@ function Chips({ onSelect, onVibe, filterChip, areFiltersOpen, onFilters }: Chip
         anchor={sortChip.anchor}
         names={SORT_NAMES}
       />
-    </ScrollView>
+    </SideScroll>
   )
 }
 

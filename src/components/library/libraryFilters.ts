@@ -104,9 +104,10 @@ function useFiltersWith(favoritesOnly: boolean | undefined) {
   const { filters, show } = useLibraryFilters()
   return useMemo(() => {
     if (favoritesOnly === undefined) return { filters, show }
-    const vibe = { filters: { ...filters, selectedGenres: [] }, show: { ...show } }
-    vibe.show.showFavoritesOnly = favoritesOnly
-    return vibe
+    return {
+      filters: { ...filters, selectedGenres: [] },
+      show: { ...show, showFavoritesOnly: favoritesOnly },
+    }
   }, [filters, show, favoritesOnly])
 }
 

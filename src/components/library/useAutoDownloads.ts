@@ -7,7 +7,7 @@ import { BeatDownloads, DownloadedBeatsManager, HiddenBeatsManager } from '@/pla
 
 const PERIOD_MS = 8000
 
-/** While a library exists, the whole catalogue finds its way onto the device. Null while that is being read. */
+/** While a library exists, the newest beats find their way onto the device. Null while the catalogue is being read. */
 export function useAutoDownloads(beats: readonly BeatRecord[] | null): void {
   const isFocused = useIsFocused()
   const isVerifying = useSyncExternalStore(

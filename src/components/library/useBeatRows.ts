@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { playbackActions } from '@/components/playback'
+import { beginChoice, playbackActions } from '@/components/playback'
 import { type BeatRecord, EventBus } from '@/core'
 import { QueueManager, trackOf } from '@/playback'
 import { chooseBeat, playFromList } from './chooseBeat'
@@ -18,6 +18,7 @@ export const singleBeatRows = {
   ...shared,
   onSelect(beat: BeatRecord) {
     const isCurrent = QueueManager.getCurrentTrack()?.beatId === beat.beatId
+    if (isCurrent) beginChoice() // a beat that is still on its way is not wanted any more
     const start = isCurrent
       ? playbackActions.play()
       : chooseBeat(beat, chosen => playbackActions.playNow(trackOf(chosen)), 'ArtistBio')

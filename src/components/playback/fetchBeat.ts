@@ -44,16 +44,23 @@ export async function fetchBeat(
   }
 }
 
+/** Those whose failure will be told already. */
+const followed = new Set<string>()
+
 /** Brings them one after another. The player hears of the first that fails. */
 export function fetchBeats(beats: readonly BeatRecord[]): void {
   BeatDownloads.fetchAll(beats)
   let isTold = false
   for (const beat of beats) {
-    BeatDownloadQueueManager.awaitBeat(beat.beatId).catch(error => {
-      if (isTold || messageOf(error) === 'QueueCleared') return
-      isTold = true
-      void tell(beat, error)
-    })
+    if (followed.has(beat.beatId)) continue
+    followed.add(beat.beatId)
+    void BeatDownloadQueueManager.awaitBeat(beat.beatId)
+      .catch(error => {
+        if (isTold || messageOf(error) === 'QueueCleared') return
+        isTold = true
+        void tell(beat, error)
+      })
+      .finally(() => followed.delete(beat.beatId))
   }
 }
 

@@ -43,7 +43,7 @@ export async function connect(tell: Tell): Promise<void> {
   await beat
 }
 
-/** A first run: every beat but the built-in one is fetched while the tutorial runs. */
+/** A first run: the newest beats are fetched while the tutorial runs. */
 export async function downloadCatalogue(): Promise<void> {
   const { beats, error } = await BeatCatalogue.load()
   if (error) console.warn(`${TAG} Catalog fetch failed:`, error)

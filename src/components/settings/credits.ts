@@ -92,6 +92,8 @@ export async function loadNotices(): Promise<ReadonlyMap<string, string>> {
   const ofPackages =
     Platform.OS === 'web' ? null : await files.readText('asset:///licences.txt').catch(() => null)
   return new Map(
-    [...notices, { name: PACKAGES, text: ofPackages ?? '' }].map(({ name, text }) => [name, unwrapped(text)]),
+    [...notices, { name: PACKAGES, text: ofPackages ?? 'The notices could not be read.' }].map(
+      ({ name, text }) => [name, unwrapped(text)],
+    ),
   )
 }

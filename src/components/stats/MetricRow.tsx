@@ -1,19 +1,18 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { type FontSize, ThemedTextV2, useDesignTokens, useResponsiveLayout } from '@/design'
 
 interface Props {
   metrics: readonly { label: string; value: string }[]
   size?: FontSize
-  style?: StyleProp<ViewStyle>
 }
 
 /** Numbers side by side with a line between them; in narrow windows one below the other. */
-export function MetricRow({ metrics, size = 'xl', style }: Props) {
+export function MetricRow({ metrics, size = 'xl' }: Props) {
   const { surface } = useDesignTokens()
   const { isNarrow } = useResponsiveLayout()
   const divider = { borderRightWidth: 1, borderColor: surface.cardBorder }
   return (
-    <View style={[isNarrow ? styles.column : styles.row, style]}>
+    <View style={isNarrow ? styles.column : styles.row}>
       {metrics.map(({ label, value }, index) => (
         <View
           key={label}

@@ -14,7 +14,6 @@ export interface LongListProps<Item>
     | 'aria-label'
     | 'contentContainerStyle'
     | 'keyboardDismissMode'
-    | 'keyboardShouldPersistTaps'
     | 'role'
     | 'scrollEnabled'
     | 'showsVerticalScrollIndicator'

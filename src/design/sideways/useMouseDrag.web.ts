@@ -23,6 +23,7 @@ export function useMouseDrag(row: RefObject<ScrollView | null>): void {
 }
 
 function startDrag(node: HTMLElement, { pointerType, button, target, clientX: startX }: PointerEvent) {
+  if (node.scrollWidth <= node.clientWidth) return
   // Within the field that has the focus a mouse selects text.
   if (pointerType !== 'mouse' || button !== 0 || target === document.activeElement) return
   const startLeft = node.scrollLeft

@@ -118,6 +118,7 @@ class WebPlayer implements StreamPlayer {
   }
 
   async seekTo(seconds: number): Promise<void> {
+    if (this.brokenAt !== null) this.brokenAt = seconds
     this.element.currentTime = seconds + this.silence
   }
 

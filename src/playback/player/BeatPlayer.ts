@@ -184,7 +184,12 @@ export class BeatPlayer {
   seek = (positionMs: number) =>
     this.perform('seek', async () => {
       const track = this.queueManager.getCurrentTrack()
-      if (track && !this.loader.holds(track)) await this.load(track, { skipsIntro: false })
+      if (track && !this.loader.holds(track)) {
+        // Its sound was replaced while it plays: the new one goes on from there.
+        const isReplaced = this.isOn() && this.playbackManager.getCurrentTrack()?.beatId === track.beatId
+        if (isReplaced) return this.playAtPosition(positionMs)
+        await this.load(track, { skipsIntro: false })
+      }
       await this.playbackManager.seek(positionMs)
     })
 

@@ -69,7 +69,7 @@ function Detection({ address, editor }: { address: string; editor: BeatForm }) {
           <ThemedText variant="secondary" font="body" size="sm">
             Nothing changes until you apply. If the tempo looks doubled/halved, use ÷2 or 2×.
           </ThemedText>
-          <View style={styles.buttons}>
+          <View style={studioRow}>
             <ApplyButton
               label={applied.bpm ? 'BPM applied ✓' : `Apply BPM (${clampBpm(tempo.bpm)})`}
               done={applied.bpm}
@@ -81,7 +81,7 @@ function Detection({ address, editor }: { address: string; editor: BeatForm }) {
             <StudioButton isSmall label="÷2" disabled={false} onPress={scale(1 / 2)} />
             <StudioButton isSmall label="2×" disabled={false} onPress={scale(2)} />
           </View>
-          <View style={styles.buttons}>
+          <View style={studioRow}>
             {tempo.offsetMs !== null && (
               <ApplyButton
                 label={applied.drop ? 'Beat Drop set ✓' : `Use as Beat Drop (${formatMs(tempo.offsetMs)})`}
@@ -134,7 +134,6 @@ function ApplyButton({ label, done, onPress }: ApplyButtonProps) {
 
 const styles = StyleSheet.create({
   result: { gap: spacing.lg, padding: spacing.lg, borderWidth: 1, borderRadius: 8 },
-  buttons: { flexDirection: 'row', gap: spacing.sm },
   apply: {
     flex: 2,
     minHeight: 40,

@@ -21,6 +21,7 @@ export function useSeekDrag(bar: RefObject<View | null>, drag: Drag) {
   const [handlers] = useState(() => {
     let box = { x: 0, width: 0 }
     let share: number | null = null
+    let isHeld = false
     const follow = (pageX: number) => {
       if (box.width === 0) return
       const { first, last, onDrag } = latest.current
@@ -28,6 +29,7 @@ export function useSeekDrag(bar: RefObject<View | null>, drag: Drag) {
       onDrag(share)
     }
     const leave = () => {
+      isHeld = false
       share = null
       latest.current.onDrag(null)
     }
@@ -35,8 +37,10 @@ export function useSeekDrag(bar: RefObject<View | null>, drag: Drag) {
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > Math.max(START_PX, Math.abs(dy)),
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant({ nativeEvent: { pageX } }) {
+        isHeld = true
         box = { x: 0, width: 0 }
         bar.current?.measureInWindow((x, _, width) => {
+          if (!isHeld) return // a flick may end before the bar knows where it stands
           box = { x, width }
           follow(pageX)
         })

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import {
   type Breakpoint,
   radii,
-  ScrollView,
   Sheen,
+  SideScroll,
   spacing,
   useDesignTokens,
   useMs,
@@ -91,16 +91,11 @@ function Low({ player }: Props) {
     <>
       <TimelineRow />
       {isLong ? (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          style={styles.scroller}
-          contentContainerStyle={[styles.row, styles.long]}
-        >
+        <SideScroll style={styles.scroller} contentContainerStyle={[styles.row, styles.long]}>
           {transport}
           {favorite}
           {beat}
-        </ScrollView>
+        </SideScroll>
       ) : (
         <View style={styles.row}>
           {beat}

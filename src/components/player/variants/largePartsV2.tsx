@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { EventBus } from '@/core'
+import { EventBus, factLine } from '@/core'
 import { AppIcon, Control, type IconName, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import { formatBeatGenres, formatBeatMoods } from '@/game'
 import { ArtistImage } from '../controls/ArtistImage'
@@ -12,7 +12,7 @@ import type { LargePlayer } from '../useLargePlayer'
 export function TrackInfo({ player: { track }, size }: { player: LargePlayer; size: number }) {
   const clockBpm = usePlayback(state => state.bpm)
   const grown = useGrownText()
-  const tags = [formatBeatGenres(track, '—'), formatBeatMoods(track)].filter(Boolean).join(' · ')
+  const tags = factLine(formatBeatGenres(track, '—'), formatBeatMoods(track))
   return (
     <Control
       disabled={!track}
