@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import {
   Backdrop,
   Control,
+  DialogCard,
   fontFace,
   fontSizes,
   Overlay,
@@ -12,7 +13,6 @@ import {
   ThemedTextV2,
   useDesignTokens,
   useFocusOnOpen,
-  V2Gradient,
 } from '@/design'
 
 interface Props {
@@ -28,21 +28,20 @@ export function ManualBpmDialog({ visible, onClose, ...form }: Props) {
   return (
     <Overlay visible={visible} onRequestClose={onClose} role="dialog" label="Enter BPM">
       <Backdrop color={screen.scrim} onPress={onClose} />
-      <View style={styles.centre}>
+      <DialogCard maxWidth={320} gap={spacing.xxl}>
         <Form {...form} onClose={onClose} />
-      </View>
+      </DialogCard>
     </Overlay>
   )
 }
 
 function Form({ bpm, onSet, onClose }: Omit<Props, 'visible'>) {
-  const { cta, grid, screen, surface, text } = useDesignTokens()
+  const { cta, grid, text } = useDesignTokens()
   const [entry, setEntry] = useState(bpm === null ? '' : String(bpm))
   const field = useRef<TextInput>(null)
   useFocusOnOpen(field)
   return (
-    <View style={[styles.card, { borderColor: surface.cardBorder }]}>
-      <V2Gradient css={screen.sheetBackground} style={StyleSheet.absoluteFill} />
+    <>
       <ThemedTextV2 role="heading" font="display" size="lg" style={styles.title}>
         Enter BPM
       </ThemedTextV2>
@@ -86,27 +85,11 @@ function Form({ bpm, onSet, onClose }: Omit<Props, 'visible'>) {
           </ThemedTextV2>
         </Control>
       </View>
-    </View>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
-  centre: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: spacing.screenEdge,
-    pointerEvents: 'box-none',
-  },
-  card: {
-    width: '100%',
-    maxWidth: 320,
-    gap: spacing.xxl,
-    padding: 20,
-    borderRadius: radii.surface,
-    borderWidth: 1,
-    overflow: 'hidden',
-  },
   title: { textAlign: 'center' },
   field: {
     height: 56,

@@ -1,13 +1,13 @@
 import { useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type DialogButton, dialogs } from '@/platform/dialogs'
-import { V2Gradient } from '../gradient/V2Gradient'
 import { Control } from '../kit/Control'
 import { ScrollView } from '../kit/ScrollView'
 import { radii, spacing } from '../layout'
 import { type DesignTokens, rgbaOf, useDesignTokens } from '../tokens'
 import { ThemedTextV2 } from '../type/ThemedTextV2'
 import { Backdrop } from './Backdrop'
+import { DialogCard } from './DialogCard'
 import { DoubleTapShield } from './DoubleTapShield'
 import { Overlay } from './Overlay'
 
@@ -16,7 +16,7 @@ export function DialogHost() {
   const newest = useSyncExternalStore(dialogs.subscribe, dialogs.getOpen).at(-1)
   const [dialog, setDialog] = useState(newest)
   if (newest && newest !== dialog) setDialog(newest) // it keeps its text while it fades out
-  const { screen, surface } = useDesignTokens()
+  const { screen } = useDesignTokens()
   if (!dialog) return null
 
   const { title, message, buttons, answer } = dialog
@@ -28,26 +28,23 @@ export function DialogHost() {
       label={title}
     >
       <Backdrop color={rgbaOf(screen.scrim, 0.8)} />
-      <View style={styles.centre}>
-        <View style={[styles.card, { borderColor: surface.cardBorder }]}>
-          <V2Gradient css={screen.sheetBackground} style={StyleSheet.absoluteFill} />
-          <ThemedTextV2 role="heading" font="display" size="lg">
-            {title}
-          </ThemedTextV2>
-          {message ? (
-            <ScrollView style={styles.message}>
-              <ThemedTextV2 variant="secondary" size="md" style={styles.lines}>
-                {message}
-              </ThemedTextV2>
-            </ScrollView>
-          ) : null}
-          <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
-            {buttons.map(button => (
-              <Answer key={button.text} {...button} onPress={() => answer(button.text)} />
-            ))}
-          </View>
+      <DialogCard maxWidth={360} gap={spacing.lg}>
+        <ThemedTextV2 role="heading" font="display" size="lg">
+          {title}
+        </ThemedTextV2>
+        {message ? (
+          <ScrollView style={styles.message}>
+            <ThemedTextV2 variant="secondary" size="md" style={styles.lines}>
+              {message}
+            </ThemedTextV2>
+          </ScrollView>
+        ) : null}
+        <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
+          {buttons.map(button => (
+            <Answer key={button.text} {...button} onPress={() => answer(button.text)} />
+          ))}
         </View>
-      </View>
+      </DialogCard>
       <DoubleTapShield shown={dialog} />
     </Overlay>
   )
@@ -76,23 +73,6 @@ function Answer({ text, style = 'default', onPress }: DialogButton & { onPress: 
 }
 
 const styles = StyleSheet.create({
-  centre: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: spacing.screenEdge,
-    pointerEvents: 'box-none',
-  },
-  card: {
-    width: '100%',
-    maxWidth: 360,
-    maxHeight: '100%',
-    borderRadius: radii.surface,
-    borderWidth: 1,
-    overflow: 'hidden',
-    padding: 20,
-    gap: spacing.lg,
-  },
   message: { flexGrow: 0 },
   lines: { lineHeight: 21 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.lg, marginTop: spacing.lg },

@@ -1,4 +1,5 @@
 export { Backdrop } from './Backdrop'
+export { DialogCard } from './DialogCard'
 export { DialogHost } from './DialogHost'
 export { DoubleTapShield } from './DoubleTapShield'
 export { GlowPopupV2 } from './GlowPopupV2'

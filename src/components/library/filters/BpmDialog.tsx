@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import {
   Backdrop,
   Control,
+  DialogCard,
   fontFace,
   fontSizes,
   Overlay,
@@ -11,7 +12,6 @@ import {
   TextInput,
   ThemedTextV2,
   useDesignTokens,
-  V2Gradient,
 } from '@/design'
 import { type Range, typedRange } from './bpmRange'
 
@@ -28,21 +28,19 @@ export function BpmDialog({ visible, onClose, ...form }: Props) {
   return (
     <Overlay visible={visible} onRequestClose={onClose} role="dialog" label="BPM range">
       <Backdrop onPress={onClose} />
-      <View style={styles.centre}>
+      <DialogCard maxWidth={260}>
         <Form {...form} />
-      </View>
+      </DialogCard>
     </Overlay>
   )
 }
 
 function Form({ range, domain, onDone }: Omit<Props, 'visible' | 'onClose'>) {
-  const { screen, surface } = useDesignTokens()
   const [min, setMin] = useState(String(range.min))
   const [max, setMax] = useState(String(range.max))
   const finish = () => onDone(typedRange(min, max, domain))
   return (
-    <View style={[styles.card, { borderColor: surface.cardBorder }]}>
-      <V2Gradient css={screen.sheetBackground} style={StyleSheet.absoluteFill} />
+    <>
       <ThemedTextV2 role="heading" aria-level={3} weight="bold" size="md" style={styles.title}>
         BPM range
       </ThemedTextV2>
@@ -58,7 +56,7 @@ function Form({ range, domain, onDone }: Omit<Props, 'visible' | 'onClose'>) {
           Done
         </ThemedTextV2>
       </Control>
-    </View>
+    </>
   )
 }
 
@@ -100,8 +98,6 @@ function Field({ name, text: entry, placeholder, onChange, onSubmit }: FieldProp
 }
 
 const styles = StyleSheet.create({
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
-  card: { width: 260, padding: 20, borderWidth: 1, borderRadius: radii.surface, overflow: 'hidden' },
   title: { textAlign: 'center' },
   fields: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.md, marginTop: spacing.xl },
   dash: { paddingBottom: 14 },
