@@ -1,14 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import {
-  AppIcon,
-  Control,
-  RadioGroup,
-  ScrollView,
-  SheetBar,
-  SlideUpSheet,
-  ThemedText,
-  useTheme,
-} from '@/design'
+import { StyleSheet, View } from 'react-native'
+import { AppIcon, Control, RadioGroup, ScrollView, ThemedText, TitledSheet, useTheme } from '@/design'
 import { FILTER_GROUPS } from '../lookup/searchFilters'
 import type { RhymeSearch } from '../lookup/useRhymeSearch'
 
@@ -20,15 +11,8 @@ interface Props extends Pick<RhymeSearch, 'filters' | 'setFilters'> {
 /** Every choice takes effect at once, so both of its buttons only close it. */
 export function FilterSheet({ visible, onClose, filters, setFilters }: Props) {
   const { spacing } = useTheme()
-  const { height } = useWindowDimensions()
   return (
-    <SlideUpSheet
-      visible={visible}
-      onClose={onClose}
-      snapHeight={Math.round(0.85 * height)}
-      label="Filter Rhymes"
-    >
-      <SheetBar title="Filter Rhymes" onCancel={onClose} onDone={onClose} />
+    <TitledSheet visible={visible} title="Filter Rhymes" onClose={onClose}>
       <ScrollView
         contentContainerStyle={{ padding: spacing.lg, gap: spacing.xl }}
         showsVerticalScrollIndicator={false}
@@ -43,7 +27,7 @@ export function FilterSheet({ visible, onClose, filters, setFilters }: Props) {
           />
         ))}
       </ScrollView>
-    </SlideUpSheet>
+    </TitledSheet>
   )
 }
 

@@ -55,7 +55,7 @@ export function FilterModal({ visible, onClose, beats, downloadableCount }: Prop
       <Sheet
         visible={visible && picker === null}
         title="Filters"
-        closeText="Apply"
+        done="Apply"
         onClose={onClose}
         onClear={clearFilters}
       >

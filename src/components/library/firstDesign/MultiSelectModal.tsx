@@ -28,7 +28,7 @@ export function MultiSelectModal({
   const isSearching = search.trim() !== ''
   const found = isSearching ? items.filter(item => plainText(item).includes(plainText(search))) : items
   return (
-    <Sheet {...sheet} closeText="Done" onClear={() => onSelectionChange([])}>
+    <Sheet {...sheet} done="Done" onClear={() => onSelectionChange([])}>
       {searchable && (
         <Input
           value={search}

@@ -1,42 +1,23 @@
 import { Children, type ReactNode } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { Control, ScrollView, SlideUpSheet, ThemedText, useTheme } from '@/design'
-
-const SHARE = 0.85
+import { StyleSheet, View } from 'react-native'
+import { ScrollView, ThemedText, TitledSheet, useTheme } from '@/design'
 
 interface SheetProps {
   visible: boolean
   title: string
-  /** What the button on the right says; it only closes, since every change counts at once. */
-  closeText: string
+  done: string
   onClose: () => void
   onClear: () => void
   children: ReactNode
 }
 
-/** The first design's sheet for narrowing the library down. */
-export function Sheet({ visible, title, closeText, onClose, onClear, children }: SheetProps) {
-  const { colors, spacing } = useTheme()
-  const { height } = useWindowDimensions()
+/** Narrows the library down. Every change counts at once, so the button on the right only closes it. */
+export function Sheet({ onClear, children, ...sheet }: SheetProps) {
+  const { spacing } = useTheme()
   return (
-    <SlideUpSheet visible={visible} onClose={onClose} label={title} snapHeight={Math.round(SHARE * height)}>
-      <View style={[styles.header, { padding: spacing.lg }]}>
-        <Control onPress={onClear} style={styles.side}>
-          <ThemedText font="body" variant="secondary" size="md">
-            Clear
-          </ThemedText>
-        </Control>
-        <ThemedText role="heading" aria-level={2} font="heading" weight="semibold" size="lg">
-          {title}
-        </ThemedText>
-        <Control onPress={onClose} style={[styles.side, styles.right]}>
-          <ThemedText font="body" weight="semibold" size="md" style={{ color: colors.status.success }}>
-            {closeText}
-          </ThemedText>
-        </Control>
-      </View>
+    <TitledSheet {...sheet} cancel="Clear" onCancel={onClear}>
       <ScrollView contentContainerStyle={{ padding: spacing.lg, gap: spacing.md }}>{children}</ScrollView>
-    </SlideUpSheet>
+    </TitledSheet>
   )
 }
 
@@ -62,8 +43,5 @@ export function SheetGroup({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  side: { minWidth: 60 },
-  right: { alignItems: 'flex-end' },
   label: { letterSpacing: 1 },
 })

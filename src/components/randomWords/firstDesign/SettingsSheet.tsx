@@ -1,11 +1,10 @@
 import { useRef } from 'react'
-import { StyleSheet, useWindowDimensions } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { WordListSelector } from '@/components/playMenu'
-import { ScrollView, SheetBar, SlideUpSheet, ThemedText, useTheme } from '@/design'
+import { ScrollView, ThemedText, TitledSheet, useTheme } from '@/design'
 import type { RandomWordsView } from '../useRandomWords'
 import { ArrowSelector } from './ArrowSelector'
 
-const SHEET_SHARE = 0.85
 const WORD_COUNTS = { min: 1, max: 64 }
 const countFrom = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, index) => ({
@@ -22,7 +21,6 @@ interface Props {
 /** Every choice holds at once; "Apply" also draws with it when the sheet has gone. */
 export function SettingsSheet({ words, visible, onClose }: Props) {
   const { spacing } = useTheme()
-  const { height } = useWindowDimensions()
   const drawsWhenClosed = useRef(false)
   const { choose, options, settings } = words
   const apply = () => {
@@ -30,17 +28,17 @@ export function SettingsSheet({ words, visible, onClose }: Props) {
     onClose()
   }
   return (
-    <SlideUpSheet
+    <TitledSheet
       visible={visible}
+      title="Settings"
       onClose={onClose}
       onClosed={() => {
         if (drawsWhenClosed.current) words.draw()
         drawsWhenClosed.current = false
       }}
-      snapHeight={Math.round(SHEET_SHARE * height)}
-      label="Settings"
+      done="Apply"
+      onDone={apply}
     >
-      <SheetBar title="Settings" onCancel={onClose} done="Apply" onDone={apply} />
       <ScrollView contentContainerStyle={{ padding: spacing.lg, gap: spacing.lg }}>
         <SectionLabel>Generator</SectionLabel>
         <ArrowSelector
@@ -68,7 +66,7 @@ export function SettingsSheet({ words, visible, onClose }: Props) {
           </>
         )}
       </ScrollView>
-    </SlideUpSheet>
+    </TitledSheet>
   )
 }
 
