@@ -1,9 +1,10 @@
 import { memo, useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { type Box, LoadingState, LongList, spacing, ThemedTextV2, useAnchor, useMs } from '@/design'
+import { type Box, spacing, ThemedTextV2, useAnchor, useMs } from '@/design'
 import type { RhymeMatch } from '@/words'
 import type { RhymeSearch } from './lookup/useRhymeSearch'
 import { FilterButtonV2, RhymeFilterModalV2 } from './RhymeFilterModalV2'
+import { RhymeMatches } from './RhymeMatches'
 import { RhymeRowV2, rowHeight } from './RhymeRowV2'
 
 interface Props
@@ -56,19 +57,8 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
           <FilterButtonV2 ref={ref} onPress={() => measure(() => setFilterOpen(true))} />
         </View>
       )}
-      {error && (
-        <LoadingState
-          state="error"
-          message={error}
-          action={{ label: 'Try again', onPress: retry }}
-          isInline
-        />
-      )}
-      <LongList
-        key={answerNumber}
-        data={results}
-        keyOf={({ word }) => word}
-        rowsAtOnce={4}
+      <RhymeMatches
+        {...{ results, answerNumber, error, retry }}
         rowHeight={rowHeight(ms)}
         renderItem={renderRow}
         contentContainerStyle={{ paddingBottom: bottomPadding + ms(12) }}

@@ -1,9 +1,10 @@
 import { memo, useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { anchorOf } from '@/components/words'
-import { type Box, Control, LoadingState, LongList, type Ms, ThemedText, useMs, useTheme } from '@/design'
+import { type Box, Control, LoadingState, type Ms, ThemedText, useMs, useTheme } from '@/design'
 import type { RhymeMatch, RhymeType } from '@/words'
 import type { RhymeSearch } from '../lookup/useRhymeSearch'
+import { RhymeMatches } from '../RhymeMatches'
 
 interface Props
   extends Pick<
@@ -48,19 +49,8 @@ export const RhymeResultsList = memo(function RhymeResultsList({
             : `No rhymes found for "${answeredText}"`}
         </ThemedText>
       )}
-      {error && (
-        <LoadingState
-          state="error"
-          message={error}
-          action={{ label: 'Try again', onPress: retry }}
-          isInline
-        />
-      )}
-      <LongList
-        key={answerNumber}
-        data={results}
-        keyOf={({ word }) => word}
-        rowsAtOnce={4}
+      <RhymeMatches
+        {...{ results, answerNumber, error, retry }}
         rowHeight={rowHeight(ms)}
         renderItem={renderRow}
         contentContainerStyle={{ paddingBottom: bottomPadding + ms(20) }}
