@@ -15,12 +15,12 @@ interface LiveGridProps {
 
 const BELOW_ROWS = 8
 /** For the ball, which bounces above the first row and grows with the window. */
-const ABOVE_ROWS = 76
+export const roomAboveRows = (ms: Ms) => ms(76)
 
 /** How much room so many bars take. */
 export function liveGridHeight(bars: number, ms: Ms) {
   const { BAR_HEIGHT, BAR_MARGIN } = rowMeasures(ms)
-  return bars * (BAR_HEIGHT + BAR_MARGIN) + BELOW_ROWS + ms(ABOVE_ROWS)
+  return bars * (BAR_HEIGHT + BAR_MARGIN) + BELOW_ROWS + roomAboveRows(ms)
 }
 
 /** A few bars of the game's own grid, in time with the beat that plays. */

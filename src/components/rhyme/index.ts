@@ -1,3 +1,3 @@
 // The grid with what stands around it.
-export { LiveGrid, liveGridHeight } from './LiveGrid'
+export { LiveGrid, liveGridHeight, roomAboveRows } from './LiveGrid'
 export { RhymeVisualizer } from './RhymeVisualizer'
