@@ -26,6 +26,11 @@ async function takeOut(change: () => void) {
   else if (wasPlaying && track !== before) await heard(player.play())
 }
 
+const lineUp = (action: string, add: (track: Track) => void) => (track: Track) => {
+  note(action, { trackTitle: track.beatTitle })
+  add(track)
+}
+
 /** What plays next. */
 export const queueActions = {
   async setQueue(tracks: readonly Track[], options: QueueOptions = {}) {
@@ -34,35 +39,17 @@ export const queueActions = {
     note('SET_QUEUE', { trackCount: tracks.length, options })
     await player.loadQueue(tracks, options).catch(() => {}) // logged by the player
   },
-  addToQueue(track: Track) {
-    note('ADD_TO_QUEUE', { trackTitle: track.beatTitle })
-    QueueManager.addToQueue(track)
-  },
-  addToQueueTop(track: Track) {
-    note('ADD_TO_QUEUE_TOP', { trackTitle: track.beatTitle })
-    QueueManager.addToTop(track)
-  },
-  addToQueueBottom(track: Track) {
-    note('ADD_TO_QUEUE_BOTTOM', { trackTitle: track.beatTitle })
-    QueueManager.addToBottom(track)
-  },
+  addToQueue: lineUp('ADD_TO_QUEUE', track => QueueManager.addToQueue(track)),
+  addToQueueTop: lineUp('ADD_TO_QUEUE_TOP', track => QueueManager.addToTop(track)),
+  addToQueueBottom: lineUp('ADD_TO_QUEUE_BOTTOM', track => QueueManager.addToBottom(track)),
+  addNext: lineUp('ADD_NEXT', track => QueueManager.addNext(track)),
+  addToPriority: lineUp('ADD_TO_PRIORITY', track => QueueManager.addToPriority(track)),
+  addToPriorityFirst: lineUp('ADD_TO_PRIORITY_FIRST', track => QueueManager.addToPriorityFirst(track)),
   resetAutoQueue(tracks: readonly Track[]) {
     note('RESET_AUTO_QUEUE', { trackCount: tracks.length })
     QueueManager.resetAutoQueue(tracks)
   },
   isPriorityTrack: (track: Track) => QueueManager.isPriorityTrack(track),
-  addNext(track: Track) {
-    note('ADD_NEXT', { trackTitle: track.beatTitle })
-    QueueManager.addNext(track)
-  },
-  addToPriority(track: Track) {
-    note('ADD_TO_PRIORITY', { trackTitle: track.beatTitle })
-    QueueManager.addToPriority(track)
-  },
-  addToPriorityFirst(track: Track) {
-    note('ADD_TO_PRIORITY_FIRST', { trackTitle: track.beatTitle })
-    QueueManager.addToPriorityFirst(track)
-  },
   clearQueue() {
     leaveQueueAlone()
     note('CLEAR_QUEUE')
