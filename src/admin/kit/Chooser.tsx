@@ -5,7 +5,7 @@ import { LongList, Overlay, useClearSides } from '@/design'
 import { ConsoleField } from './ConsoleField'
 import { ConsoleText } from './ConsoleText'
 import { consoleColors } from './colors'
-import { DmsButton } from './toolbar'
+import { DmsButton, DmsToolbar } from './toolbar'
 
 interface ChooserProps<Item> {
   visible: boolean
@@ -68,13 +68,13 @@ function ChooserPage<Item>({
   const sides = useClearSides()
   return (
     <View style={[styles.page, sides, { paddingTop: top, paddingBottom: bottom }]}>
-      <View style={styles.bar}>
+      <DmsToolbar style={styles.bar}>
         <DmsButton label="Cancel" color={consoleColors.line} onPress={onClose} />
         <ConsoleText role="heading" aria-level={2} weight="semibold" numberOfLines={1} style={styles.title}>
           {title}
         </ConsoleText>
         {tool ?? <View style={styles.balance} />}
-      </View>
+      </DmsToolbar>
       <View style={styles.head}>
         {note && (
           <ConsoleText tone="faint" size="body" numberOfLines={1}>
@@ -107,16 +107,7 @@ const COLUMN = { width: '100%', maxWidth: 760, alignSelf: 'center' } as const
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: consoleColors.page },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 12,
-    paddingVertical: 10,
-    backgroundColor: consoleColors.bar,
-    borderBottomWidth: 1,
-    borderBottomColor: consoleColors.line,
-  },
+  bar: { flexWrap: 'nowrap' },
   title: { flex: 1, textAlign: 'center' },
   balance: { width: 76 },
   head: { ...COLUMN, gap: 8, padding: 12 },

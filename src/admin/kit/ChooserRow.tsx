@@ -5,6 +5,17 @@ import { CHOOSER_ROW } from './Chooser'
 import { ConsoleText } from './ConsoleText'
 import { consoleColors } from './colors'
 
+/** For rows that are no choice themselves but have a button. */
+export const chooserRow = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: 12,
+  height: CHOOSER_ROW,
+  paddingHorizontal: 8,
+  borderBottomWidth: 1,
+  borderBottomColor: consoleColors.line,
+} as const
+
 interface ChooserRowProps {
   title: string
   detail?: string
@@ -22,7 +33,7 @@ export function ChooserRow({ title, detail, symbol, picture, isChosen = false, o
       aria-pressed={isChosen || undefined}
       onPress={onPress}
       style={({ pressed, hovered }) => [
-        styles.row,
+        chooserRow,
         (hovered || isChosen) && styles.marked,
         pressed && styles.pressed,
       ]}
@@ -66,15 +77,6 @@ export function Tile({ picture, symbol }: { picture?: string; symbol: string }) 
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: CHOOSER_ROW,
-    paddingHorizontal: 8,
-    borderBottomWidth: 1,
-    borderBottomColor: consoleColors.line,
-  },
   marked: { backgroundColor: consoleColors.raised },
   pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 2 },

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { Chooser, consoleColors, DmsButton, foundBy, RowTexts } from '@/admin/kit'
+import { View } from 'react-native'
+import { Chooser, chooserRow, DmsButton, foundBy, RowTexts } from '@/admin/kit'
 
 interface R2OrphanListProps<Item> {
   visible: boolean
@@ -39,7 +39,7 @@ export function R2OrphanList<Item>({
       renderItem={({ item }) => {
         const { primary, secondary } = renderItem(item)
         return (
-          <View style={styles.row}>
+          <View style={chooserRow}>
             <RowTexts title={primary} detail={secondary} />
             <DmsButton
               label={actionLabel}
@@ -53,15 +53,3 @@ export function R2OrphanList<Item>({
     />
   )
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 72,
-    paddingHorizontal: 8,
-    borderBottomWidth: 1,
-    borderBottomColor: consoleColors.line,
-  },
-})
