@@ -6,7 +6,6 @@ export { AuthService } from './cloud/AuthService'
 export { applyWrite, type CloudMutation } from './cloud/applyWrite'
 export { getCloud } from './cloud/getCloud'
 export {
-  type CloudDocument,
   type CloudQuery,
   CloudRefusal,
   CloudTime,
@@ -17,7 +16,7 @@ export {
   SERVER_TIME,
 } from './cloud/types'
 export { ArtistService } from './content/ArtistService'
-export { FirestoreService, type StoredRecord } from './content/FirestoreService'
+export { FirestoreService } from './content/FirestoreService'
 export { newestReading } from './content/newestReading'
 export { loadOfflineFirst } from './content/offlineFirst'
 export { recordOf } from './content/storedRecords'
@@ -27,14 +26,13 @@ export {
   isNewRelease,
   isVisibleToViewer,
   normalizeReleaseDate,
-  type Publishable,
   type Viewer,
 } from './content/visibility'
 export { AppLifecycleManager } from './device/AppLifecycleManager'
 export { DevMode } from './device/DevMode'
 export { MetricKitReporter } from './device/MetricKitReporter'
 export { UserIdentity } from './device/UserIdentity'
-export type { AppEventName, AppEvents, HistoryEventName } from './events/AppEvents'
+export type { HistoryEventName } from './events/AppEvents'
 export { EventBus } from './events/EventBus'
 export type { EventEntry } from './events/EventHistory'
 export { factLine } from './factLine'
@@ -45,20 +43,18 @@ export { type LogEntry, Logger, LogLevel } from './log/Logger'
 export { plainText } from './plainText'
 export {
   DEFAULT_PREFERENCES,
-  PREFERENCE_CATEGORIES,
   type PreferenceCategory,
   type Preferences,
 } from './preferences/defaults'
-export { PreferencesManager, type PreferencesState } from './preferences/PreferencesManager'
+export { PreferencesManager } from './preferences/PreferencesManager'
 export { BaseProvider } from './providers/BaseProvider'
 export { messageOf, type ProviderInfo, ProviderManager } from './providers/ProviderManager'
 export { randomOrder } from './randomOrder'
 export type { ArtistRecord, BeatRecord, NamedBeat, TrackTiming } from './records'
 export { Store } from './Store'
 export { DeviceRecord } from './storage/DeviceRecord'
-export { StorageService, type StoredValue } from './storage/StorageService'
+export { StorageService } from './storage/StorageService'
 export type { Shape } from './storage/shapes'
 export * as shapes from './storage/shapes'
-export { timeOfDay } from './timeOfDay'
 export { plainDigits, typedNumber } from './typedNumber'
 export * from './wordLists'

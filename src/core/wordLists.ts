@@ -60,7 +60,7 @@ export const PROTECTED_LIST_IDS: readonly string[] = [
 export const isProtectedListId = (id: string) => PROTECTED_LIST_IDS.includes(id)
 
 export const WORD_LIST_TYPES = ['Core', 'Random Words', 'Themes', 'Stories', 'Custom'] as const
-export type WordListType = (typeof WORD_LIST_TYPES)[number]
+type WordListType = (typeof WORD_LIST_TYPES)[number]
 export const DEFAULT_WORD_LIST_TYPE: WordListType = 'Themes'
 
 export const isValidWordListType = (value: unknown): value is WordListType =>

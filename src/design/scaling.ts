@@ -30,7 +30,7 @@ type Sizes = Record<string, unknown>
 type Padding = Record<string, { vertical: number; horizontal: number }>
 
 /** The parts of a first-design theme that follow the window. */
-export interface ScalableTheme {
+interface ScalableTheme {
   typography: { sizes: object }
   spacing: object
   iconSizes: object

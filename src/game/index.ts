@@ -30,7 +30,7 @@ export {
   parseBeatDate,
   resolveBeatArtistId,
 } from './beats/publication'
-export { newestThenByArtist, prepareSearch, visibleBeats } from './beats/visibleBeats'
+export { prepareSearch, visibleBeats } from './beats/visibleBeats'
 export * from './layout/outro'
 export { useVisualizerLayout } from './layout/useVisualizerLayout'
 export { rowMeasures, type VisualizerLayout } from './layout/visualizerLayout'
@@ -57,12 +57,11 @@ export {
 } from './patterns/fillModes'
 export {
   type DifficultyRating,
-  type GamePatternRequest,
   GamePatternService,
   NO_RHYMES,
 } from './patterns/GamePatternService'
 export { PatternBuilder } from './patterns/PatternBuilder'
-export { BasePatternProvider, PatternManager, type PatternManagerState } from './patterns/PatternManager'
+export { BasePatternProvider, PatternManager } from './patterns/PatternManager'
 export { preparePatterns } from './patterns/preparePatterns'
 export type { PatternTemplateConfig, TemplateSlot } from './patterns/templates'
 export type { GamePattern, PatternSlot, RhymePattern, RhymePatternBeat } from './patterns/types'
@@ -70,7 +69,6 @@ export {
   GAME_MODES,
   GAME_STATES,
   type GameMode,
-  type GamePhase,
   GameStateManager,
   type GameStateSnapshot,
   type RoundTiming,

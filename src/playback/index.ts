@@ -1,8 +1,8 @@
-// Plays beats: engines, clocks, queue, files of beats. No React except thin hooks.
+// Plays beats: engines, clocks, queue, files of beats. No React.
 
 export { AudioSessionBridge, MODE_PLAYBACK, MODE_RECORDING } from './AudioSessionBridge'
 export { BeatFileStore } from './beats/BeatFileStore'
-export { BeatIdSet, FavoritesManager, HiddenBeatsManager } from './beats/BeatIdSet'
+export { FavoritesManager, HiddenBeatsManager } from './beats/BeatIdSet'
 export {
   BUNDLED_BEAT_IDS,
   BUNDLED_BEAT_METADATA,
@@ -11,11 +11,11 @@ export {
   withBundledBeats,
 } from './beats/catalogue'
 export { clearBeatCache } from './beats/clearBeatCache'
-export { DownloadedBeatsManager, type DownloadedBeatsState } from './beats/DownloadedBeatsManager'
+export { DownloadedBeatsManager } from './beats/DownloadedBeatsManager'
 export { BUNDLED_BEATS, ensureBundledBeatsOnDisk } from './beats/ensureBundledBeatsOnDisk'
 export { trackOf } from './beats/trackOf'
 export { BPMTracker } from './clocks/BPMTracker'
-export { BEATS_PER_BAR, barOfBeat, beatInBar } from './clocks/bars'
+export { BEATS_PER_BAR, barOfBeat } from './clocks/bars'
 export { LoopbackManager } from './clocks/LoopbackManager'
 export { LoopManager } from './clocks/LoopManager'
 export { TapModeBPMTracker } from './clocks/TapModeBPMTracker'

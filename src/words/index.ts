@@ -1,7 +1,6 @@
 // Finds rhymes and keywords, hides unwanted words, keeps word lists. No React, no sound, no network.
 export {
   bucketToLegacyDifficulty,
-  type ComplexityBucket,
   type ComplexityResult,
   calculateComplexity,
   legacyDifficultyToBucket,

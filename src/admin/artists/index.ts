@@ -2,5 +2,5 @@
 export { ArtistEditor } from './ArtistEditor'
 export { ArtistPicker } from './ArtistPicker'
 export { ArtistsArea } from './ArtistsArea'
-export { type ArtistDraft, makeInitial, validateArtist } from './artistDraft'
+export { makeInitial, validateArtist } from './artistDraft'
 export { FieldArtistRef } from './FieldArtistRef'

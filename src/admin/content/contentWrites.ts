@@ -16,7 +16,7 @@ interface Kind {
   textsOfSave?: (data: Fields, options?: AuditOptions) => Texts<unknown>
 }
 
-export interface ImportResult {
+interface ImportResult {
   success: number
   failed: number
   errors: { id: unknown; name: unknown; error: string }[]

@@ -10,7 +10,7 @@ const TAG = '[DataSystemsScreen]'
 /** Whether an artist's folder holds the signed document. Without an answer of the store it is unknown. */
 export type RightsStatus = 'present' | 'absent' | 'exempt' | 'no-folder' | 'unknown'
 
-export interface MediaState {
+interface MediaState {
   /** Null until the store has answered. */
   rootFolders: readonly string[] | null
   /** Sound that no beat uses. */

@@ -13,7 +13,7 @@ export interface R2PickedFile extends R2File {
   /** With its dot; empty when the name has none. */
   ext: string
 }
-export interface R2PickedFolder {
+interface R2PickedFolder {
   folder: string
 }
 
@@ -23,7 +23,7 @@ const TYPES = {
   audio: { accepts: isAudioKey, suffix: '' },
   pdf: { accepts: isPdfKey, suffix: '.pdf' },
 }
-export type R2FileType = keyof typeof TYPES
+type R2FileType = keyof typeof TYPES
 
 type R2MediaPickerProps = {
   visible: boolean

@@ -7,7 +7,7 @@ export {
   joinPrefix,
   splitR2Key,
 } from './keys'
-export { clearedArtists, type MediaState, type RightsStatus, useMediaChecks } from './MediaChecks'
+export { clearedArtists, type RightsStatus, useMediaChecks } from './MediaChecks'
 export {
   findAllOrphanFiles,
   findMissingFolders,
@@ -17,7 +17,7 @@ export {
   RESERVED_R2_FOLDERS,
   urlFilename,
 } from './orphans'
-export { type R2FileType, R2MediaPicker, type R2PickedFile, type R2PickedFolder } from './R2MediaPicker'
+export { R2MediaPicker, type R2PickedFile } from './R2MediaPicker'
 export { R2OrphanBanner } from './R2OrphanBanner'
 export { R2OrphanList } from './R2OrphanList'
 export { invalidateR2Cache, listR2, uploadR2 } from './r2Client'

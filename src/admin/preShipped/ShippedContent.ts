@@ -29,7 +29,7 @@ const KINDS = {
   },
 }
 
-export interface ShippedState {
+interface ShippedState {
   /** Null until they have been read. */
   items: Record<Kind, readonly Item[]> | null
   /** Why they are not there, or those from before. */

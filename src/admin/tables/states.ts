@@ -1,7 +1,7 @@
 import { compareVersions, normalizeReleaseDate } from '@/core'
 import type { BeatPublishStatus } from '@/game'
 
-export type VisibilityBucket = 'public' | 'draft' | 'scheduled' | 'gated'
+type VisibilityBucket = 'public' | 'draft' | 'scheduled' | 'gated'
 
 export const VISIBILITY_BADGES: Record<VisibilityBucket, { color: string; label: string }> = {
   public: { color: '#4CAF50', label: 'Public' },

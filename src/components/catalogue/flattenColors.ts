@@ -1,4 +1,4 @@
-export interface ColorEntry {
+interface ColorEntry {
   label: string
   value: string
 }

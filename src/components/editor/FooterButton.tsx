@@ -28,7 +28,7 @@ const looks = ({ colors }: Theme) => {
   } satisfies Record<string, Look>
 }
 
-export interface FooterButtonProps {
+interface FooterButtonProps {
   label: string
   onPress: () => void
   disabled?: boolean

@@ -1,11 +1,11 @@
 // What every editor is made of: a working copy that no way out loses, its buttons, questions and errors.
 export { confirm, confirmDialog, type Question } from './confirm'
-export { Editor, type EditorOptions, type EditorState, type SaveOptions } from './Editor'
+export { Editor, type EditorOptions, type SaveOptions } from './Editor'
 export { EditorBar, useSaveLabel } from './EditorBar'
 export { EditorError } from './EditorError'
 export { EditorFields } from './EditorFields'
 export { EditorTitle } from './EditorTitle'
-export { FooterButton, type FooterButtonProps } from './FooterButton'
+export { FooterButton } from './FooterButton'
 export { mayLeaveEditor, mayLeaveEditors } from './openEditors'
 export { typing } from './typing'
 export { useEdited, useEditor } from './useEditor'

@@ -21,7 +21,7 @@ export interface DataRow {
 }
 
 /** What a tap on a card does. */
-export type FeedAction =
+type FeedAction =
   | { kind: 'sheet'; sheetCta: FeedCta | null }
   | { kind: 'navigate'; target: string; params: Record<string, unknown> }
   | { kind: 'url'; url: string }

@@ -2,7 +2,7 @@ import { useContext, useEffect, useRef, useState, useSyncExternalStore } from 'r
 import { EditorFields, typing } from '@/components/editor'
 
 /** What is wrong with a text. */
-export interface Unreadable {
+interface Unreadable {
   problem: string
 }
 

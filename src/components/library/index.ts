@@ -2,8 +2,6 @@
 
 export { ArtistBioV2 } from './artist/ArtistBioV2'
 export { BeatLibraryV2 } from './BeatLibraryV2'
-export { type BeatAction, beatActions } from './beatActions'
-export { chooseBeat, playFromList } from './chooseBeat'
 export { ArtistBio } from './firstDesign/ArtistBio'
 export { BeatLibrary } from './firstDesign/BeatLibrary'
 export { VibePicker } from './firstDesign/VibePicker'

@@ -17,7 +17,7 @@ interface SwitchTrailing {
   onValueChange: (value: boolean) => void
 }
 
-export interface SettingRowProps {
+interface SettingRowProps {
   label: string
   description?: string
   /** A switch, a short text or a badge. A row that can be pressed has a chevron otherwise. */

@@ -1,7 +1,7 @@
 import type { BeatRecord } from '@/core'
 import { dayBefore, dayKey, STREAK_BAR_THRESHOLD, type StatsSnapshot } from '@/game'
 
-export interface BeatPlays {
+interface BeatPlays {
   beatId: string
   playCount: number
 }
@@ -25,7 +25,7 @@ const counts = (barsPlayed = 0) => barsPlayed >= STREAK_BAR_THRESHOLD
 export const playedDaysOf = ({ dailyStats }: Days): number =>
   Object.values(dailyStats).filter(({ barsPlayed }) => counts(barsPlayed)).length
 
-export interface HeatDay {
+interface HeatDay {
   day: string
   isPlayed: boolean
 }

@@ -16,7 +16,7 @@ export interface Tempo {
 const isAllowed = (bpm: number) => bpm >= LOWEST && bpm <= HIGHEST
 
 /** An exact half rounds up. */
-export const roundBpm = (bpm: number, precision: number) => Math.floor(bpm / precision + 0.5) * precision
+const roundBpm = (bpm: number, precision: number) => Math.floor(bpm / precision + 0.5) * precision
 
 /** The tempo of the last two taps; null where they are none. */
 export function measured({ lastTapAt }: Tempo, now: number, precision: number): number | null {

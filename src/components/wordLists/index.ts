@@ -1,5 +1,5 @@
 // The player's own word lists: both designs' lists of them, and what can be done with one.
 export { WordListsView } from './firstDesign/WordListsView'
-export { type MyWordLists, useMyWordLists } from './useMyWordLists'
+export { useMyWordLists } from './useMyWordLists'
 export { ViewInTurn } from './ViewInTurn'
 export { WordListsViewV2 } from './WordListsViewV2'

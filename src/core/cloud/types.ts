@@ -49,7 +49,7 @@ export interface CloudUser {
 
 export type GetDocument = (collection: string, id: string) => Promise<CloudDocument | null>
 
-export type RefusalReason =
+type RefusalReason =
   | 'denied'
   | 'missing'
   | 'exists'

@@ -11,7 +11,7 @@ import { recordOf } from './storedRecords'
 
 const TAG = '[FirestoreService]'
 
-export type StoredRecord = Fields & { id: string }
+type StoredRecord = Fields & { id: string }
 
 const beats = new CachedList<BeatRecord>({
   operation: 'fetchBeatCatalog',

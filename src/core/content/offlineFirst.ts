@@ -2,7 +2,7 @@ import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
 import { messageOf } from '../providers/ProviderManager'
 
-export interface OfflineFirst<T> {
+interface OfflineFirst<T> {
   tag: string
   /** Where the cloud has them. */
   collection: string

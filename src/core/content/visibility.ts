@@ -11,7 +11,7 @@ export interface Viewer {
 }
 
 /** What the rules read of an item. */
-export interface Publishable {
+interface Publishable {
   deletedAt?: unknown
   schemaVersion?: unknown
   minAppVersion?: unknown

@@ -19,7 +19,7 @@ export interface EventSnapshot {
   state: unknown
 }
 
-export interface EventTiming {
+interface EventTiming {
   startTime: number
   endTime: number | null
   duration: number | null

@@ -11,7 +11,7 @@ export interface EventEntry {
   payload: unknown
 }
 
-export interface EventFilter {
+interface EventFilter {
   eventName?: string
   since?: number
   search?: string

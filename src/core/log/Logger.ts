@@ -3,7 +3,7 @@ import { plainText } from '../plainText'
 import { timeOfDay } from '../timeOfDay'
 
 export const LogLevel = { DEBUG: 0, INFO: 1, WARN: 2, ERROR: 3 } as const
-export type LevelName = keyof typeof LogLevel
+type LevelName = keyof typeof LogLevel
 
 export interface LogEntry {
   timestamp: number
@@ -15,7 +15,7 @@ export interface LogEntry {
   data?: unknown
 }
 
-export interface LogFilter {
+interface LogFilter {
   /** This level and those above it. */
   level?: number
   component?: string

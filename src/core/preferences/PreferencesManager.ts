@@ -12,7 +12,7 @@ import {
 
 const TAG = '[PreferencesManager]'
 
-export interface PreferencesState {
+interface PreferencesState {
   preferences: Preferences
   isInitialized: boolean
 }

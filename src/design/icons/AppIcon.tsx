@@ -7,7 +7,7 @@ import type { Shape } from './shapes'
 export type IconName = keyof typeof ICONS
 export const ICON_NAMES = Object.keys(ICONS) as IconName[]
 
-export interface AppIconProps {
+interface AppIconProps {
   name: IconName
   size?: number
   color?: string

@@ -34,10 +34,7 @@ export type LightViewStyle = { pointerEvents?: 'none' } & Plain<
   | 'width'
 >
 
-export type LightTextStyle = Plain<
-  TextStyle,
-  'color' | 'flex' | 'fontFamily' | 'fontSize' | 'marginTop' | 'width'
->
+type LightTextStyle = Plain<TextStyle, 'color' | 'flex' | 'fontFamily' | 'fontSize' | 'marginTop' | 'width'>
 
 export interface LightProps<Style> {
   id?: string

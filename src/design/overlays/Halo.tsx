@@ -3,7 +3,7 @@ import { asDecoration } from '../gradient/marks'
 import { radii } from '../layout'
 import { rgbaOf, useDesignTokens } from '../tokens'
 
-export interface HaloLayer {
+interface HaloLayer {
   /** How far it stands out from the card. */
   reach: number
   alpha: number

@@ -16,7 +16,7 @@ const TILES = [
   { word: 'VO', isHighlighted: false },
 ]
 
-export interface AppLogoProps {
+interface AppLogoProps {
   size?: keyof typeof SIZES
   scale?: number
   radiusScale?: number

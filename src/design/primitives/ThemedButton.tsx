@@ -8,7 +8,7 @@ type Variant = 'primary' | 'cta' | 'secondary' | 'destructive' | 'link' | 'outli
 type Size = keyof Theme['components']['button']['heights']
 type Shape = 'rounded' | 'pill' | 'square'
 
-export interface ThemedButtonProps extends Omit<ControlProps, 'children' | 'style'> {
+interface ThemedButtonProps extends Omit<ControlProps, 'children' | 'style'> {
   variant?: Variant
   size?: Size
   shape?: Shape

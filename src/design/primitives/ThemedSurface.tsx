@@ -1,7 +1,7 @@
 import { View, type ViewProps } from 'react-native'
 import { type Theme, useTheme } from '../theme'
 
-export interface ThemedSurfaceProps extends ViewProps {
+interface ThemedSurfaceProps extends ViewProps {
   elevated?: boolean
   radius?: keyof Theme['borderRadius']
 }

@@ -4,7 +4,7 @@ import type { Theme } from './baseTheme'
 /** Colour groups that replace the theme's own, each as a whole. */
 export type ThemeOverrides = Record<string, Record<string, unknown>>
 
-export interface ThemeContextValue {
+interface ThemeContextValue {
   theme: Theme
   themeId: string
   customOverrides: ThemeOverrides

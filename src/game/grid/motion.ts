@@ -78,7 +78,7 @@ export function ballSquash(beat: number): number {
   return 0.18 * (1 - 4 * way * (1 - way)) ** 3
 }
 
-export interface BallFade {
+interface BallFade {
   /** Where the pattern's last bar ends; Infinity when there is no end. */
   endBeat: number
   /** Beats played since the pattern was first started. */

@@ -6,7 +6,7 @@ import type { GridFont, Pen } from './drawing'
 import { drawRow, type Row } from './drawRow'
 import { drawRowV2 } from './drawRowV2'
 
-export type RowPainter = (pen: Pen, row: Omit<Row, 'wordFont' | 'labelFont' | 'ms'>) => void
+type RowPainter = (pen: Pen, row: Omit<Row, 'wordFont' | 'labelFont' | 'ms'>) => void
 
 const WORD_SIZE = 14
 

@@ -20,7 +20,7 @@ export interface VisualizerLayout {
   topBuffer?: number
 }
 
-export interface GridWindow {
+interface GridWindow {
   width: number
   height: number
   breakpoint: Breakpoint

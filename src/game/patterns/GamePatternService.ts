@@ -13,7 +13,7 @@ import { noteShown } from './shownWords'
 import { getTemplate } from './templates'
 import type { GamePattern, PatternSlot, RhymePattern } from './types'
 
-export interface GamePatternRequest {
+interface GamePatternRequest {
   patternId?: string
   firebasePattern?: RhymePattern | null
   /** Names the pattern where there is no id: the words then come from the list of the last game. */

@@ -12,7 +12,7 @@ export class BasePatternProvider extends BaseProvider {
   }
 }
 
-export interface PatternManagerState {
+interface PatternManagerState {
   isInitialized: boolean
   isInitializing: boolean
   providerCount: number

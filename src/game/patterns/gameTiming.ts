@@ -4,7 +4,7 @@ import { BEATS_PER_BAR, introEndMs } from '@/playback'
 /** The file's very end is silence or a fade: no bar ends in it. */
 const END_MARGIN_MS = 1000
 
-export const barMs = ({ bpm }: TrackTiming) => (BEATS_PER_BAR * 60_000) / bpm
+const barMs = ({ bpm }: TrackTiming) => (BEATS_PER_BAR * 60_000) / bpm
 
 /** How many bars a game lasts: as many as the player chose ("full" is all), and as fit into the beat. */
 export function calculateTotalBars(beatDuration: string, timing: TrackTiming): number {

@@ -8,7 +8,7 @@ const TAG = '[GameStateManager]'
 
 export const GAME_STATES = { MENU: 'menu', PLAYING: 'playing', ENDED: 'ended' } as const
 export const GAME_MODES = { CLASSIC: 'classic', TAP: 'tap', ENDLESS: 'endless' } as const
-export type GamePhase = (typeof GAME_STATES)[keyof typeof GAME_STATES]
+type GamePhase = (typeof GAME_STATES)[keyof typeof GAME_STATES]
 export type GameMode = (typeof GAME_MODES)[keyof typeof GAME_MODES]
 
 /** When a game begins and ends in the beat's sound. */

@@ -12,7 +12,7 @@ export interface Dialog {
   buttons?: readonly DialogButton[]
 }
 
-export interface OpenDialog extends Dialog {
+interface OpenDialog extends Dialog {
   buttons: readonly DialogButton[]
   /** Null when the player left without an answer. */
   answer(text: string | null): void

@@ -1,4 +1,4 @@
-export type ImpactStrength = 'light' | 'medium' | 'heavy'
+type ImpactStrength = 'light' | 'medium' | 'heavy'
 
 /** Touches back where the device can; elsewhere nothing happens. */
 export interface Haptics {

@@ -3,8 +3,6 @@ import { files } from '@/platform/files'
 import { ASSETS } from './assets'
 import type { PackagedData, PackagedFile } from './types'
 
-export type { PackagedFile } from './types'
-
 /** The package reads the whole file each time that it is asked for the address. */
 const addresses = new Map<PackagedFile, Promise<string>>()
 

@@ -2,8 +2,6 @@ import { files } from '@/platform/files'
 import { ASSETS } from './assets'
 import type { PackagedData, PackagedFile } from './types'
 
-export type { PackagedFile } from './types'
-
 /** Megabytes copied at once hold up the page; this much takes a slow phone less than a frame. */
 const SLICE_BYTES = 256 * 1024
 

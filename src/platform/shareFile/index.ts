@@ -2,8 +2,6 @@ import { File, Paths } from 'expo-file-system'
 import { isAvailableAsync, shareAsync } from 'expo-sharing'
 import type { ShareFile } from './types'
 
-export type { FileToShare, ShareOutcome } from './types'
-
 export const shareFile: ShareFile = async ({ name, text, type }) => {
   try {
     if (!(await isAvailableAsync())) return 'failed'

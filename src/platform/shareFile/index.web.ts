@@ -1,7 +1,5 @@
 import type { ShareFile } from './types'
 
-export type { FileToShare, ShareOutcome } from './types'
-
 /** Long enough for the browser to have read the file. */
 const KEEP_MS = 60_000
 

@@ -1,4 +1,4 @@
-export interface FileToShare {
+interface FileToShare {
   name: string
   text: string
   /** For example "text/csv". */
@@ -6,7 +6,7 @@ export interface FileToShare {
 }
 
 /** `shared` also when the player closed the system's sheet: nobody learns what came of it. */
-export type ShareOutcome = 'shared' | 'downloaded' | 'failed'
+type ShareOutcome = 'shared' | 'downloaded' | 'failed'
 
 /** Hands a file to the system's share sheet, or downloads it where there is none. */
 export type ShareFile = (file: FileToShare) => Promise<ShareOutcome>

@@ -5,7 +5,7 @@ const TAG = '[DownloadedBeatsManager]'
 
 type Flags = Readonly<Record<string, boolean>>
 
-export interface DownloadedBeatsState {
+interface DownloadedBeatsState {
   /** True: the file is on the device. False: known to be absent. */
   downloadedBeats: Flags
   downloadedCount: number

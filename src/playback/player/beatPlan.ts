@@ -19,7 +19,7 @@ const INTRO_BEATS = 8
 const USUAL_HALF_TIME_THRESHOLD = 140
 
 /** The tempo that is rapped to, after pace and half-time. */
-export function effectiveBpm(bpm: number, settings: Settings): number {
+function effectiveBpm(bpm: number, settings: Settings): number {
   if (settings.beatSpeed === 'double') return bpm * 2
   if (settings.beatSpeed === 'half') return bpm / 2
   const threshold = settings.autoHalfTimeThreshold || USUAL_HALF_TIME_THRESHOLD

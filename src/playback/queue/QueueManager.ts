@@ -14,7 +14,7 @@ export interface QueueState {
   priorityCount: number
 }
 
-export type QueueEvent = 'track_changed' | 'queue_changed'
+type QueueEvent = 'track_changed' | 'queue_changed'
 type Listener = (event: QueueEvent, state: QueueState & { currentTrack: Track | null }) => void
 
 interface Rows {

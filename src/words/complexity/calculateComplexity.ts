@@ -3,7 +3,7 @@ import { plainWord } from '../plainWord'
 import { countSyllables } from '../rhymes/phonemes'
 import { RhymeManager } from '../rhymes/RhymeManager'
 
-export type ComplexityBucket = (typeof COMPLEXITY_BUCKETS)[number]
+type ComplexityBucket = (typeof COMPLEXITY_BUCKETS)[number]
 
 export interface ComplexityResult {
   bucket: ComplexityBucket

@@ -19,7 +19,7 @@ export interface FamilyRhymePool {
   walkedMemberCount: number
 }
 
-export interface FamilyRhymePoolOptions {
+interface FamilyRhymePoolOptions {
   familyWords: readonly string[]
   /** The member whose rhymes count most: it is looked up first. */
   anchorIndex?: number

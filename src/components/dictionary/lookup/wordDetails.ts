@@ -25,7 +25,7 @@ interface Pronunciation {
   stressedIndex: number
 }
 
-export interface RhymeExample extends Pronunciation {
+interface RhymeExample extends Pronunciation {
   word: string
   type: RhymeType
 }
