@@ -1,6 +1,5 @@
 import type { AuditLogEntry, AuditResourceType } from '@/admin/content'
 import type { CloudTime } from '@/core'
-import { clock } from '@/platform/clock'
 
 export const RESOURCE_LABELS: Partial<Record<AuditResourceType, string>> = {
   wordList: 'Word Lists',
@@ -44,7 +43,7 @@ const STEPS = [
 
 export function relativeTime(time: CloudTime | undefined): string {
   if (!time) return ''
-  const age = (clock.now() - msOf(time)) / 1000
+  const age = (Date.now() - msOf(time)) / 1000
   if (age < 0) return 'just now'
   const step = STEPS.find(({ seconds, most }) => age / seconds < most)
   return step ? `${Math.floor(age / step.seconds)}${step.unit} ago` : time.toDate().toLocaleDateString()
@@ -78,7 +77,7 @@ export interface Filters {
 /** The entries that pass every filter, at this moment. */
 export function filterEntries(entries: readonly AuditLogEntry[], filters: Filters): AuditLogEntry[] {
   const length = RANGES.find(({ id }) => id === filters.range)?.lengthMs ?? 0
-  const since = clock.now() - length
+  const since = Date.now() - length
   const fits = (wanted: string, value: string) => wanted === 'all' || wanted === value
   return entries.filter(
     entry =>

@@ -1,5 +1,4 @@
 import { type CloudMutation, CloudTime, type Fields, SERVER_TIME } from '@/core'
-import { clock } from '@/platform/clock'
 import { type AuditActor, AuditContext } from './AuditContext'
 import { type AuditDiff, computeDiff, deriveVerb, predictAfter, toImage } from './images'
 import type { AuditResourceType } from './resourceTypes'
@@ -81,7 +80,7 @@ export function auditEntryOf(
     after,
     diff: computeDiff(before, after),
     timestamp: SERVER_TIME,
-    expiresAt: CloudTime.fromMs(clock.now() + KEPT_MS),
+    expiresAt: CloudTime.fromMs(Date.now() + KEPT_MS),
     sessionId,
     appVersion: AuditContext.getAppVersion(),
     platform: AuditContext.getPlatform(),

@@ -1,5 +1,5 @@
 import { CloudRefusal, type CloudWrite, getCloud, messageOf, recordOf } from '@/core'
-import { clock, withTimeLimit } from '@/platform/clock'
+import { withTimeLimit } from '@/platform/clock'
 import { uuid } from '@/platform/uuid'
 import { AuditContext } from './AuditContext'
 import { type AuditedItem, type AuditOptions, auditEntryOf } from './auditEntry'
@@ -39,7 +39,7 @@ let lastBatchAt = 0
 
 /** Among entries that carry the same time, the order of their ids tells which came first. */
 function nextEntryIds() {
-  lastBatchAt = Math.max(clock.now(), lastBatchAt + 1)
+  lastBatchAt = Math.max(Date.now(), lastBatchAt + 1)
   const [startedAt, batch] = [lastBatchAt, uuid()]
   return (index: number) => `${startedAt}-${String(index).padStart(3, '0')}-${batch}`
 }

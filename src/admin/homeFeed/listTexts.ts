@@ -1,6 +1,5 @@
 import { type Announcement, type AnnouncementStatus, shortDay } from '@/components/feed'
 import { normalizeReleaseDate as parseAnyDate } from '@/core'
-import { clock } from '@/platform/clock'
 
 const DAY_MS = 86_400_000
 
@@ -15,7 +14,7 @@ export const STATUS_PILLS: Record<AnnouncementStatus, { label: string; color: st
 
 export function publishInfo({ deletedAt }: Announcement): string {
   const date = parseAnyDate(deletedAt)
-  return date ? `Trashed ${Math.max(0, Math.floor((clock.now() - date.getTime()) / DAY_MS))}d ago` : ''
+  return date ? `Trashed ${Math.max(0, Math.floor((Date.now() - date.getTime()) / DAY_MS))}d ago` : ''
 }
 
 export function scheduleInfo({ publishedAt, expiresAt }: Announcement, status: AnnouncementStatus): string {

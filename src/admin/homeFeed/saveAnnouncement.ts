@@ -2,7 +2,6 @@ import { type AuditOptions, FirestoreService } from '@/admin/content'
 import { saveOver } from '@/admin/data'
 import type { SaveOptions } from '@/components/editor'
 import { CloudTime, DELETE_FIELD, Logger, SERVER_TIME } from '@/core'
-import { clock } from '@/platform/clock'
 import { type AnnouncementDraft, makeInitial, toRecord } from './announcementDraft'
 import { TAG, trashedHere } from './rowActions'
 import { isTrashed, type StoredAnnouncement } from './useAnnouncements'
@@ -38,5 +37,5 @@ export async function saveAnnouncement(
   } as const
   await saveOver(saving, options)
   Logger.info(TAG, `Saved announcement "${record.id}"`)
-  return { ...record, createdAt: draft.createdAt ?? CloudTime.fromMs(clock.now()) }
+  return { ...record, createdAt: draft.createdAt ?? CloudTime.fromMs(Date.now()) }
 }

@@ -115,7 +115,7 @@ export async function listR2({
   const key = `${prefix}|${suffix}`
   const fresh = () => {
     const kept = force ? undefined : cache.get(key)
-    return kept && clock.now() - kept.ts < KEPT_MS ? kept.value : null
+    return kept && Date.now() - kept.ts < KEPT_MS ? kept.value : null
   }
   const known = fresh()
   if (known) return known
@@ -124,7 +124,7 @@ export async function listR2({
     if (known) return { known }
     if (!isWanted()) throw new Error('Nobody waits for this listing any more')
     const headers = await authorization()
-    return { ts: clock.now(), response: await getInTime(address, headers) }
+    return { ts: Date.now(), response: await getInTime(address, headers) }
   })
   if (answer.known) return answer.known
   const value = await withFurtherPages(await readListing(answer.response), prefix, suffix)

@@ -1,5 +1,4 @@
 import { normalizeReleaseDate as parseAnyDate } from '@/core'
-import { clock } from '@/platform/clock'
 
 const DAY_MS = 86_400_000
 const MOST_DAYS = 30
@@ -15,7 +14,7 @@ const numeric = (date: Date, timeZone?: 'UTC') => {
 function relative(value: unknown, farAway: (date: Date) => string): string {
   const date = parseAnyDate(value)
   if (!date) return NONE
-  const age = clock.now() - date.getTime()
+  const age = Date.now() - date.getTime()
   if (Math.abs(age) < DAY_MS) return 'today'
   const days = Math.round(age / DAY_MS)
   if (Math.abs(days) >= MOST_DAYS) return farAway(date)

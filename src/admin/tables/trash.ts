@@ -1,5 +1,4 @@
 import { normalizeReleaseDate, TRASH_RETENTION_DAYS } from '@/core'
-import { clock } from '@/platform/clock'
 import type { Trashable } from './tableKind'
 
 const DAY_MS = 86_400_000
@@ -11,7 +10,7 @@ export const trashedAt = ({ deletedAt }: Trashable): number | null =>
   normalizeReleaseDate(deletedAt)?.getTime() ?? null
 
 /** How long it can still be restored for certain; from 0 on it may be purged. */
-export function daysLeft(row: Trashable, now = clock.now()): number | null {
+export function daysLeft(row: Trashable, now = Date.now()): number | null {
   const since = trashedAt(row)
   return since === null ? null : TRASH_RETENTION_DAYS - Math.floor((now - since) / DAY_MS)
 }

@@ -14,7 +14,6 @@ import {
   SERVER_TIME,
   type WordList,
 } from '@/core'
-import { clock } from '@/platform/clock'
 import { slugifyName } from '@/words'
 
 /** Without pronunciations nobody knows it. A list then keeps what is stored, until it is opened again. */
@@ -96,7 +95,7 @@ export async function saveList(list: WordList, options: SaveOptions<WordList>): 
     await FirestoreService.importWordList(document, { onUnconfirmed })
   })
   noteChange('Saved', 'wordList', id)
-  const now = new Date(clock.now())
+  const now = new Date()
   return {
     ...list,
     id,

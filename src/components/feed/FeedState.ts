@@ -1,5 +1,4 @@
 import { DeviceRecord, shapes } from '@/core'
-import { clock } from '@/platform/clock'
 
 interface FeedEntry {
   /** When the card was last opened. */
@@ -33,7 +32,7 @@ export const FeedState = {
     })
     return loading
   },
-  markSeen: (id: string, at = clock.now()) => mark(id, { seenAt: at }),
-  markDismissed: (id: string, at = clock.now()) => mark(id, { seenAt: at, dismissedAt: at }),
+  markSeen: (id: string, at = Date.now()) => mark(id, { seenAt: at }),
+  markDismissed: (id: string, at = Date.now()) => mark(id, { seenAt: at, dismissedAt: at }),
   reset: () => record.update(() => ({})),
 }

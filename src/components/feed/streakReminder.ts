@@ -1,5 +1,4 @@
 import { dayKey, STREAK_BAR_THRESHOLD } from '@/game'
-import { clock } from '@/platform/clock'
 import { isColor } from './announcementToFeedItem'
 import type { FeedContext, FeedItem, HeroGradient, Streaks, SystemMessage } from './types'
 import { gradientOf } from './vocabulary'
@@ -69,7 +68,7 @@ const toGradient = (stored: HeroGradient | null | undefined): HeroGradient | nul
 export function buildStreakFeedItem(
   { state, days }: StreakReminderState,
   config: StreakReminderConfig,
-  { today = dayKey(clock.now()) } = {},
+  { today = dayKey(Date.now()) } = {},
 ): FeedItem | null {
   const template = state && config.enabled && config.states?.[state]
   if (!template) return null

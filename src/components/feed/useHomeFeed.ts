@@ -2,7 +2,6 @@ import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore
 import { EventBus, FirestoreService, Logger, normalizeReleaseDate } from '@/core'
 import { useDevMode } from '@/design'
 import type { StatsSnapshot } from '@/game'
-import { clock } from '@/platform/clock'
 import { announcementToFeedItem, compareFeedItems } from './announcementToFeedItem'
 import { getAnnouncementViewer, isAnnouncementVisible } from './audience'
 import { FeedState } from './FeedState'
@@ -96,7 +95,7 @@ export function useHomeFeed({ streakState = null }: { streakState?: StatsSnapsho
   }, [content, isDev, entries, currentStreak, longestStreak, todayBarsPlayed])
 
   const onItemOpened = useCallback(async (item: FeedItem) => {
-    const at = Math.max(clock.now(), createdAtOf(item)) // the device's clock may be late
+    const at = Math.max(Date.now(), createdAtOf(item)) // the device's clock may be late
     await (item.persistence === 'dismissible'
       ? FeedState.markDismissed(item.id, at)
       : FeedState.markSeen(item.id, at))

@@ -1,7 +1,6 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker'
 import { Text } from 'react-native'
 import { Control } from '@/design'
-import { clock } from '@/platform/clock'
 import type { CalendarButtonProps } from './calendar'
 import { dateToISODay, parseStrictISODay } from './days'
 
@@ -9,7 +8,7 @@ export function CalendarButton({ value, onChange }: CalendarButtonProps) {
   const open = () =>
     DateTimePickerAndroid.open({
       mode: 'date',
-      value: toLocal(parseStrictISODay(dateToISODay(value))) ?? new Date(clock.now()),
+      value: toLocal(parseStrictISODay(dateToISODay(value))) ?? new Date(),
       onValueChange: (_, picked) => onChange(toUTC(picked)),
     })
   return (

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { asColored, CardSurfaceV2, ThemedTextV2, useDesignTokens } from '@/design'
 import type { StatsSnapshot } from '@/game'
-import { clock } from '@/platform/clock'
 import { heatDaysOf } from './summary'
 
 const days = (count: number) => (count === 1 ? 'day' : 'days')
@@ -45,7 +44,7 @@ function Kicker({ children }: { children: string }) {
 
 function HeatMap({ stats }: { stats: StatsSnapshot }) {
   const { cta, grid } = useDesignTokens()
-  const heatDays = heatDaysOf(stats, clock.now())
+  const heatDays = heatDaysOf(stats, Date.now())
   const played = heatDays.filter(({ isPlayed }) => isPlayed).length
   return (
     <>

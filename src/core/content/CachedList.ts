@@ -1,4 +1,4 @@
-import { clock, withTimeLimit } from '@/platform/clock'
+import { withTimeLimit } from '@/platform/clock'
 import { getCloud } from '../cloud/getCloud'
 import { EventBus } from '../events/EventBus'
 import { keepAsking } from '../keepAsking'
@@ -156,7 +156,7 @@ export class CachedList<T> {
     Logger.info(TAG, `${capital(title)} cache cleared`)
     this.forget()
     const isRemoved = await ContentCacheStore.remove(cacheKey)
-    await StorageService.set(this.changeKey, clock.now())
+    await StorageService.set(this.changeKey, Date.now())
     return isRemoved
   }
 }

@@ -1,5 +1,4 @@
 import { randomOrder } from '@/core'
-import { clock } from '@/platform/clock'
 import { plainWord } from '@/words'
 import { GameStateManager } from '../state/GameStateManager'
 import { applyFillMode } from './applyFillMode'
@@ -70,7 +69,7 @@ async function buildGamePattern(request: GamePatternRequest): Promise<GamePatter
     first ??= pattern
     nextBar = pattern.endBar + 1
   }
-  return { ...first, startBar, endBar, slots, groupWords: first?.groupWords ?? {}, generatedAt: clock.now() }
+  return { ...first, startBar, endBar, slots, groupWords: first?.groupWords ?? {}, generatedAt: Date.now() }
 }
 
 /** In random order: the words of a small list would otherwise come back as they came. */

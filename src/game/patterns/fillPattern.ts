@@ -1,5 +1,5 @@
 import { Logger } from '@/core'
-import { clock, shortSteps } from '@/platform/clock'
+import { shortSteps } from '@/platform/clock'
 import { plainWord } from '@/words'
 import { chooseKeyword, drawKeyword, type KeywordWish } from './chooseKeyword'
 import { findHybridRhyme } from './listRhymes'
@@ -63,7 +63,7 @@ async function fill(
     endBar: startBar + template.bars - 1,
     slots: filled.map(slot => ({ ...slot, absoluteBar: startBar + slot.barIndex })),
     groupWords,
-    generatedAt: clock.now(),
+    generatedAt: Date.now(),
   }
 }
 

@@ -1,5 +1,4 @@
 import { EventBus, Logger, messageOf, ProviderManager } from '@/core'
-import { clock } from '@/platform/clock'
 import type { BaseKeywordProvider } from './BaseKeywordProvider'
 import type { Keyword, KeywordQuery, KeywordResult, PackSummary } from './types'
 
@@ -29,10 +28,10 @@ class KeywordService extends ProviderManager<BaseKeywordProvider, KeywordManager
   async getKeywords(query: KeywordQuery): Promise<KeywordResult> {
     if (!this.isInitialized) {
       Logger.error(TAG, 'Not initialized - call initialize() first')
-      return { keywords: [], totalAvailable: 0, generatedAt: clock.now() }
+      return { keywords: [], totalAvailable: 0, generatedAt: Date.now() }
     }
     const keywords = await this.collect(query, query.count || 1)
-    const result = { keywords, totalAvailable: keywords.length, generatedAt: clock.now() }
+    const result = { keywords, totalAvailable: keywords.length, generatedAt: Date.now() }
     this.last = { query, result }
     this.tell()
     EventBus.emit('KEYWORDS_GENERATED', { count: keywords.length, themes: query.themes })

@@ -9,7 +9,6 @@ import {
   UserIdentity,
   type WordList,
 } from '@/core'
-import { clock } from '@/platform/clock'
 import { newListId } from './listIds'
 import { wordListShape } from './wordListShape'
 
@@ -66,7 +65,7 @@ class WordListStore extends Store<readonly WordList[]> {
       const id = idFor(list, lists)
       if (isProtectedListId(id)) throw new Error('That name is reserved — please choose another.')
       const stored = listWith(id, lists)
-      const now = clock.now()
+      const now = Date.now()
       const next: WordList = {
         name: '',
         description: '',
