@@ -8,6 +8,14 @@ import { useOnboardingFlow } from './useOnboardingFlow'
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }))
 
+const mockSent: [string, object][] = []
+jest.mock('@/core/analytics/connectService', () => ({
+  connectService: async () => ({
+    setCollectionEnabled: async () => {},
+    logEvent: (name: string, parameters: object) => mockSent.push([name, parameters]),
+  }),
+}))
+
 const MOVE_MS = 440
 
 beforeEach(() => AppStart.run(async () => ({ ...tutorial, startUp: async () => {} })))
@@ -42,12 +50,10 @@ test('a replay begins with the welcome, moves once per fade and ends once', asyn
   await pass(0)
   expect(onDone).toHaveBeenCalledTimes(1)
   expect(StatsManager.getState().hasCompletedOnboarding).toBe(true)
-  const events = AnalyticsManager.getKeptEvents()
-  expect(events.map(({ name }) => name)).not.toContain('onboarding_started')
-  const isEnd = ({ name }: (typeof events)[number]) => name === 'onboarding_step_completed'
-  expect(events.findLast(isEnd)?.parameters).toMatchObject({ stepId: 'tutorial_fill' })
-  expect(events.at(-1)).toMatchObject({
-    name: 'onboarding_completed',
-    parameters: { skipped: false, replay: true },
-  })
+  expect(mockSent.map(([name]) => name)).not.toContain('onboarding_started')
+  const completed = mockSent.filter(([name]) => name.endsWith('_completed'))
+  expect(completed.slice(-2)).toMatchObject([
+    ['onboarding_step_completed', { stepId: 'tutorial_fill' }],
+    ['onboarding_completed', { skipped: false, replay: true }],
+  ])
 })

@@ -1,13 +1,22 @@
 import { Logger } from '../log/Logger'
 
+const mockSent: string[] = []
+jest.mock('./connectService', () => ({
+  connectService: async () => ({
+    setCollectionEnabled: async () => {},
+    logEvent: (name: string) => mockSent.push(name),
+    setUserProperty() {},
+  }),
+}))
+
 /** The app as it starts on a device where this was stored. */
 async function start(stored?: { enabled: boolean }) {
   jest.resetModules()
   localStorage.clear()
+  mockSent.length = 0
   if (stored) localStorage.setItem('@Lyrivo:analytics_preferences', JSON.stringify(stored))
   const { AnalyticsManager } = await import('./AnalyticsManager')
-  const sent = () => AnalyticsManager.getKeptEvents().map(({ name }) => name)
-  return { AnalyticsManager, sent }
+  return { AnalyticsManager, sent: () => [...mockSent] }
 }
 
 beforeEach(() => Logger.disableConsole())

@@ -4,10 +4,10 @@ import { DeviceRecord } from '../storage/DeviceRecord'
 import { fieldsOf, flag } from '../storage/shapes'
 import type { AnalyticsEventName, ParametersOf, UserProperties } from './AnalyticsEvents'
 import { connectService } from './connectService'
-import type { AnalyticsSender, EventParameters } from './types'
+import type { AnalyticsSender } from './types'
 
 const TAG = '[Analytics]'
-const MAX_KEPT = 100
+const MOST_WAITING = 100
 
 type Choice = 'unknown' | 'allowed' | 'refused'
 type Send = (sender: AnalyticsSender) => void
@@ -19,18 +19,14 @@ const answer = new DeviceRecord<{ enabled: boolean } | null>({
   shape: fieldsOf<{ enabled: boolean }>({ enabled: false }, { enabled: flag }),
 })
 
-/** Without a service the latest events are kept here, for the diagnostics. */
-const kept: { name: string; parameters: EventParameters }[] = []
-const memory: AnalyticsSender = {
+/** For builds without a service. */
+const nobody: AnalyticsSender = {
   setCollectionEnabled: async () => {},
-  logEvent(name, parameters) {
-    kept.push({ name, parameters })
-    if (kept.length > MAX_KEPT) kept.shift()
-  },
+  logEvent() {},
   setUserProperty() {},
 }
 
-const findSender = async () => (connectService ? connectService() : memory)
+const findSender = async () => (connectService ? connectService() : nobody)
 
 let choice: Choice = 'unknown'
 let starting: Promise<void> | null = null
@@ -43,7 +39,7 @@ let waiting: Send[] = []
 function send(what: string, run: Send) {
   if (choice === 'refused') return
   if (!sender) {
-    waiting = [...waiting, run].slice(-MAX_KEPT)
+    waiting = [...waiting, run].slice(-MOST_WAITING)
     return
   }
   try {
@@ -72,7 +68,7 @@ async function start() {
 /** Tells the service of the choice. Rejects when it has not arrived. */
 async function connect(): Promise<void> {
   const isAllowed = choice === 'allowed'
-  const service = isAllowed ? await findSender() : (sender ?? memory)
+  const service = isAllowed ? await findSender() : (sender ?? nobody)
   await service.setCollectionEnabled(isAllowed)
   sender = service
   if (isAllowed !== (choice === 'allowed')) return connect() // the player has changed the answer meanwhile
@@ -137,5 +133,4 @@ export const AnalyticsManager = {
   resetCurrentScreen() {
     currentScreen = null
   },
-  getKeptEvents: () => [...kept],
 }
