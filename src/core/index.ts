@@ -40,6 +40,7 @@ export { inAlphabet } from './inAlphabet'
 export { jsonOf } from './jsonOf'
 export { keepAsking } from './keepAsking'
 export { type LogEntry, Logger, LogLevel } from './log/Logger'
+export { messageOf } from './messageOf'
 export { plainText } from './plainText'
 export {
   DEFAULT_PREFERENCES,
@@ -48,7 +49,7 @@ export {
 } from './preferences/defaults'
 export { PreferencesManager } from './preferences/PreferencesManager'
 export { BaseProvider } from './providers/BaseProvider'
-export { messageOf, type ProviderInfo, ProviderManager } from './providers/ProviderManager'
+export { type ProviderInfo, ProviderManager } from './providers/ProviderManager'
 export { randomOrder } from './randomOrder'
 export type { ArtistRecord, BeatRecord, NamedBeat, TrackTiming } from './records'
 export { Store } from './Store'

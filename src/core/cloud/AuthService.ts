@@ -1,4 +1,4 @@
-import { clock, withTimeLimit } from '@/platform/clock'
+import { clock, takeTurns, withTimeLimit } from '@/platform/clock'
 import { Logger } from '../log/Logger'
 import { Store } from '../Store'
 import { getCloud } from './getCloud'
@@ -19,7 +19,8 @@ interface AuthState {
 class AuthManager extends Store<AuthState> {
   private connecting: Promise<Cloud> | null = null
   private attempt: Promise<CloudUser> | null = null
-  private lastTurn: Promise<unknown> = Promise.resolve()
+  /** Whoever signs in takes the place of the one before, so an answer on a slow line must not come last. */
+  private readonly inTurn = takeTurns()
 
   constructor() {
     super(TAG, { user: null, isKnown: false })
@@ -105,13 +106,6 @@ class AuthManager extends Store<AuthState> {
     if (!this.state.user) throw new Error('No authenticated user to delete')
     await cloud.forgetUser().finally(() => this.change({ user: null }))
     Logger.info(TAG, 'Anonymous account deleted')
-  }
-
-  /** Whoever signs in takes the place of the one before, so an answer on a slow line must not come last. */
-  private inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-    const turn = this.lastTurn.then(work)
-    this.lastTurn = turn.catch(() => {}) // told to whoever asked
-    return turn
   }
 
   getToken = async (): Promise<string> => (await this.connect()).getToken()

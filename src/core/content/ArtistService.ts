@@ -1,6 +1,6 @@
 import { getCloud } from '../cloud/getCloud'
 import { Logger } from '../log/Logger'
-import { messageOf } from '../providers/ProviderManager'
+import { messageOf } from '../messageOf'
 import type { ArtistRecord, BeatRecord } from '../records'
 import { timed } from './CachedList'
 import { recordOf } from './storedRecords'

@@ -1,6 +1,6 @@
 import { deleteJson, jsonInfo, readJson, startOfJson, writeJson } from '../files/jsonFiles'
 import { Logger } from '../log/Logger'
-import { messageOf } from '../providers/ProviderManager'
+import { messageOf } from '../messageOf'
 
 const TAG = '[ContentCacheStore]'
 

@@ -1,7 +1,7 @@
 import { getCloud } from '../cloud/getCloud'
 import type { Fields } from '../cloud/types'
 import { Logger } from '../log/Logger'
-import { messageOf } from '../providers/ProviderManager'
+import { messageOf } from '../messageOf'
 import type { ArtistRecord, BeatRecord } from '../records'
 import { StorageService } from '../storage/StorageService'
 import type { WordList } from '../wordLists'

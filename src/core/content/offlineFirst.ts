@@ -1,6 +1,6 @@
 import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
-import { messageOf } from '../providers/ProviderManager'
+import { messageOf } from '../messageOf'
 
 interface OfflineFirst<T> {
   tag: string

@@ -1,6 +1,7 @@
 import { EventBus } from '../events/EventBus'
 import { keepAsking } from '../keepAsking'
 import { Logger } from '../log/Logger'
+import { messageOf } from '../messageOf'
 import { type FailureTexts, Store } from '../Store'
 import type { BaseProvider } from './BaseProvider'
 
@@ -177,5 +178,3 @@ export abstract class ProviderManager<P extends BaseProvider, State> extends Sto
     return starts
   }
 }
-
-export const messageOf = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure))

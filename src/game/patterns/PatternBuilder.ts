@@ -1,4 +1,5 @@
 import { EventBus, Logger, Store } from '@/core'
+import { takeTurns } from '@/platform/clock'
 import { fillRhymePattern, fillTemplate, type RhymePatternBuild, type TemplateBuild } from './fillPattern'
 import { getTemplate, getTemplateIds, type PatternTemplateConfig } from './templates'
 import type { GamePattern, PatternSlot } from './types'
@@ -8,7 +9,7 @@ const TAG = '[PatternBuilder]'
 /** Fills patterns with words, one after the other, and holds the one that the grid shows. */
 class PatternBuilderService extends Store<GamePattern | null> {
   private building = false
-  private lastBuild: Promise<unknown> = Promise.resolve()
+  private readonly inTurn = takeTurns()
 
   constructor() {
     super(TAG, null, { later: 'Listener error' })
@@ -16,12 +17,12 @@ class PatternBuilderService extends Store<GamePattern | null> {
 
   buildFromTemplate(build: TemplateBuild): Promise<GamePattern> {
     const { templateId } = build
-    return this.inTurn(() => fillTemplate(build), 'Build failed', { templateId })
+    return this.build(() => fillTemplate(build), 'Build failed', { templateId })
   }
 
   buildFromFirebasePattern(build: RhymePatternBuild): Promise<GamePattern> {
     const patternId = build.firebasePattern.id
-    return this.inTurn(() => fillRhymePattern(build), 'Firebase build failed', { patternId })
+    return this.build(() => fillRhymePattern(build), 'Firebase build failed', { patternId })
   }
 
   setPattern(pattern: GamePattern): void {
@@ -62,8 +63,8 @@ class PatternBuilderService extends Store<GamePattern | null> {
     return getTemplate(id)
   }
 
-  private inTurn(fill: () => Promise<GamePattern>, failure: string, source: object): Promise<GamePattern> {
-    const build = this.lastBuild.then(async () => {
+  private build(fill: () => Promise<GamePattern>, failure: string, source: object): Promise<GamePattern> {
+    return this.inTurn(async () => {
       this.building = true
       try {
         const pattern = await fill()
@@ -77,8 +78,6 @@ class PatternBuilderService extends Store<GamePattern | null> {
         this.building = false
       }
     })
-    this.lastBuild = build.catch(() => {}) // its caller is told; the next build goes ahead
-    return build
   }
 }
 

@@ -59,6 +59,16 @@ export function withTimeLimit<T>(work: Promise<T>, limitMs: number, message: str
   })
 }
 
+/** Runs the work that it is given one piece after another, whatever became of those before. */
+export function takeTurns() {
+  let last: Promise<unknown> = Promise.resolve()
+  return <Result>(work: () => Promise<Result>): Promise<Result> => {
+    const turn = last.then(work)
+    last = turn.catch(() => {}) // told to whoever asked
+    return turn
+  }
+}
+
 /** Resolves once what has just been drawn can be seen. Nobody sees a page in the background. */
 export const painted = () =>
   new Promise<void>(resolve => {

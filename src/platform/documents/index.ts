@@ -1,3 +1,4 @@
+import { takeTurns } from '@/platform/clock'
 import { files } from '@/platform/files'
 import type { Documents, Texts } from './types'
 
@@ -20,7 +21,7 @@ function addressOf(key: string) {
   return `${folder}${group}/${toFileName(name.join('/'))}`
 }
 
-let turn: Promise<unknown> = Promise.resolve()
+const takeTurn = takeTurns()
 let mayBeUnfinished = true
 
 async function carryOut(changes: Texts) {
@@ -41,11 +42,7 @@ async function finishPlan() {
 }
 
 /** One after another, so that nobody sees half of a change. */
-function inTurn<T>(work: () => Promise<T>): Promise<T> {
-  const result = turn.then(finishPlan).then(work)
-  turn = result.catch(() => {}) // told to whoever asked
-  return result
-}
+const inTurn = <T>(work: () => Promise<T>): Promise<T> => takeTurn(() => finishPlan().then(work))
 
 export const documents: Documents = {
   read: key => inTurn(() => files.readText(addressOf(key))),

@@ -1,6 +1,6 @@
 import { clock } from '@/platform/clock'
 import { documents } from '@/platform/documents'
-import { messageOf } from '../../providers/ProviderManager'
+import { messageOf } from '../../messageOf'
 import { applyWrite } from '../applyWrite'
 import {
   type Cloud,
