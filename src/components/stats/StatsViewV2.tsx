@@ -4,7 +4,7 @@ import { CardSurfaceV2, ThemedTextV2 } from '@/design'
 import { GenreShares } from './GenreShares'
 import { MetricRow } from './MetricRow'
 import { StreakCard } from './StreakCard'
-import { genreSharesOf, playedDaysOf, topBeatsOf } from './summary'
+import { genreSharesOf, topBeatsOf } from './summary'
 import { TopBeats } from './TopBeats'
 import { useStats } from './useStats'
 
@@ -14,7 +14,7 @@ export function StatsViewV2() {
   const isPainted = useDeferredValue(true, false) // the upper cards do not wait for the lower ones
   const totals = [
     { label: 'Total Bars', value: stats.totalBarsPlayed.toLocaleString() },
-    { label: 'Days Played', value: playedDaysOf(stats).toLocaleString() },
+    { label: 'Days Played', value: stats.totalDaysPlayed.toLocaleString() },
     { label: 'Games', value: stats.gamesCompleted.toLocaleString() },
   ]
   return (

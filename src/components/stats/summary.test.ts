@@ -1,5 +1,5 @@
 import type { BeatRecord } from '@/core'
-import { genreSharesOf, heatDaysOf, playedDaysOf, topBeatsOf } from './summary'
+import { genreSharesOf, heatDaysOf, topBeatsOf } from './summary'
 
 const day = (date: string, barsPlayed: number) => ({
   date,
@@ -17,7 +17,6 @@ test('a day counts from its eighth bar on; the map ends today, over any turn of 
     '2024-12-05': day('2024-12-05', 9),
   }
   const days = heatDaysOf({ dailyStats }, new Date(2025, 0, 2, 23, 59).getTime())
-  expect(playedDaysOf({ dailyStats })).toBe(3)
   expect([days.length, days[0]?.day, days.at(-1)?.day]).toEqual([28, '2024-12-06', '2025-01-02'])
   expect(days.filter(({ isPlayed }) => isPlayed).map(({ day }) => day)).toEqual(['2024-12-06', '2025-01-02'])
 })

@@ -1,29 +1,18 @@
 import type { BeatRecord } from '@/core'
-import { dayBefore, dayKey, STREAK_BAR_THRESHOLD, type StatsSnapshot } from '@/game'
-
-interface BeatPlays {
-  beatId: string
-  playCount: number
-}
+import { dayBefore, dayKey, STREAK_BAR_THRESHOLD, type StatsSnapshot, type TopBeatEntry } from '@/game'
 
 export interface TopBeatsProps {
-  beats: readonly BeatPlays[]
+  beats: readonly TopBeatEntry[]
   find: (beatId: string) => BeatRecord | undefined
 }
 
 export const playsText = (count: number) => `${count} ${count === 1 ? 'play' : 'plays'}`
 
 /** The most played first; equals stay in the order in which they were first played. */
-export const topBeatsOf = ({ beatPlayCounts }: Pick<StatsSnapshot, 'beatPlayCounts'>): BeatPlays[] =>
+export const topBeatsOf = ({ beatPlayCounts }: Pick<StatsSnapshot, 'beatPlayCounts'>): TopBeatEntry[] =>
   Object.entries(beatPlayCounts)
     .map(([beatId, playCount]) => ({ beatId, playCount }))
     .sort((a, b) => b.playCount - a.playCount)
-
-type Days = Pick<StatsSnapshot, 'dailyStats'>
-const counts = (barsPlayed = 0) => barsPlayed >= STREAK_BAR_THRESHOLD
-
-export const playedDaysOf = ({ dailyStats }: Days): number =>
-  Object.values(dailyStats).filter(({ barsPlayed }) => counts(barsPlayed)).length
 
 interface HeatDay {
   day: string
@@ -31,10 +20,10 @@ interface HeatDay {
 }
 
 /** The last four weeks, the oldest day first and today last. */
-export function heatDaysOf({ dailyStats }: Days, now: number): HeatDay[] {
+export function heatDaysOf({ dailyStats }: Pick<StatsSnapshot, 'dailyStats'>, now: number): HeatDay[] {
   const days = [dayKey(now)]
   while (days.length < 28) days.unshift(dayBefore(days[0] as string))
-  return days.map(day => ({ day, isPlayed: counts(dailyStats[day]?.barsPlayed) }))
+  return days.map(day => ({ day, isPlayed: (dailyStats[day]?.barsPlayed ?? 0) >= STREAK_BAR_THRESHOLD }))
 }
 
 export interface GenreShare {
