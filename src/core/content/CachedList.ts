@@ -48,7 +48,7 @@ export class CachedList<T> {
   private clearCount = 0
   private stopAsking: (() => void) | null = null
 
-  constructor(private readonly options: Options) {
+  constructor(readonly options: Options) {
     StorageService.follow(this.changeKey, () => {
       this.forget()
       EventBus.emit('CONTENT_ARRIVED', { collection: options.collection })

@@ -49,7 +49,7 @@ const systemMessages = new CachedList<StoredRecord>({
   mayBeEmpty: true,
 })
 
-const CACHE_KEYS = ['beatCatalog', 'wordListsV2', 'patterns', 'announcements', 'systemMessages']
+const LISTS = [beats, wordLists, patterns, announcements, systemMessages]
 /** Where an earlier version kept the same lists. */
 const LEGACY_KEYS = ['wordListsCache', 'beatCatalogCache', 'patternsCache', 'announcementsCache'].flatMap(
   key => [key, `${key}Timestamp`],
@@ -109,9 +109,10 @@ async function getBeatById(beatId: string): Promise<BeatRecord | null> {
 }
 
 async function reportCaches() {
-  for (const key of CACHE_KEYS) {
-    const stat = await ContentCacheStore.stat(key)
-    CacheDiagnostics.reportCacheStats(key, { ...stat, ok: stat?.exists ?? false })
+  for (const { options } of LISTS) {
+    const { cacheKey } = options
+    const stat = await ContentCacheStore.stat(cacheKey)
+    CacheDiagnostics.reportCacheStats(cacheKey, { ...stat, ok: stat?.exists ?? false })
   }
   const legacy = await StorageService.get<unknown>('wordListsCache')
   CacheDiagnostics.reportCacheStats('legacy:wordListsCache', {
