@@ -1,5 +1,12 @@
 import type { BeatRecord } from '@/core'
-import { dayBefore, dayKey, STREAK_BAR_THRESHOLD, type StatsSnapshot, type TopBeatEntry } from '@/game'
+import {
+  dayBefore,
+  dayKey,
+  getBeatGenres,
+  STREAK_BAR_THRESHOLD,
+  type StatsSnapshot,
+  type TopBeatEntry,
+} from '@/game'
 
 export interface TopBeatsProps {
   beats: readonly TopBeatEntry[]
@@ -36,9 +43,6 @@ export interface GenreShare {
 export const OTHER_GENRES = 'Other'
 const SHOWN_GENRES = 4
 
-const genresOf = ({ beatGenres, beatGenre }: BeatRecord): readonly string[] =>
-  beatGenres?.length ? beatGenres : beatGenre ? [beatGenre] : []
-
 /** A beat counts in full for each of its genres. The smaller ones are summed up. */
 export function genreSharesOf(
   { beatPlayCounts }: Pick<StatsSnapshot, 'beatPlayCounts'>,
@@ -47,7 +51,7 @@ export function genreSharesOf(
   const sums = new Map<string, number>()
   for (const [beatId, plays] of Object.entries(beatPlayCounts)) {
     const beat = find(beatId)
-    for (const genre of beat ? genresOf(beat) : []) sums.set(genre, (sums.get(genre) ?? 0) + plays)
+    for (const genre of getBeatGenres(beat)) sums.set(genre, (sums.get(genre) ?? 0) + plays)
   }
   const total = [...sums.values()].reduce((sum, plays) => sum + plays, 0)
   if (total === 0) return []

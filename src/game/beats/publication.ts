@@ -1,4 +1,4 @@
-import { type ArtistRecord, type BeatRecord, normalizeReleaseDate, plainText } from '@/core'
+import { type ArtistRecord, ArtistService, type BeatRecord, normalizeReleaseDate, plainText } from '@/core'
 import { getBeatGenres, getBeatMoods } from './beatGenres'
 
 type Beat = Partial<BeatRecord> | null | undefined
@@ -62,8 +62,7 @@ export function isBeatValid(beat: Beat): BeatValidity {
 }
 
 export function resolveBeatArtistId(beat: Beat, { artistsById, artistsByNameLC }: Artists): string | null {
-  const beatId = beat?.beatId ?? ''
-  const candidates = [beat?.artistId, beatId.length >= 3 ? beatId.slice(0, 3) : undefined]
+  const candidates = [beat?.artistId, ArtistService.getArtistIdFromBeatId(beat?.beatId)]
   const known = candidates.find(id => id && artistsById?.has(id))
   return known ?? artistsByNameLC?.get(plainText(String(beat?.beatArtist ?? '')))?.artistId ?? null
 }
