@@ -1,5 +1,7 @@
 const { execFileSync } = require('node:child_process')
+const { createHash } = require('node:crypto')
 const { writeColors } = require('./scripts/colors')
+const doors = require('./scripts/doors')
 
 // The tests read the word data that set-up makes.
 execFileSync(process.execPath, ['scripts/data/build.mjs', '--if-needed'], { cwd: __dirname, stdio: 'ignore' })
@@ -17,6 +19,8 @@ const rules = {
   preset: 'jest-expo/web',
   restoreMocks: true,
   setupFiles: ['./jest.setup.js'],
+  // Jest keeps files with their imports as `doors` has led them. After a name has moved it makes them anew.
+  globals: { doors: createHash('sha1').update(doors.version()).digest('hex') },
   moduleNameMapper: {
     '^@/platform/files$': '<rootDir>/src/platform/files/inMemory.ts',
     // The phone's half, which needs files alone.
