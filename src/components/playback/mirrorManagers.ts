@@ -11,6 +11,7 @@ import {
   PlaybackManager,
   type PlaybackUpdate,
   QueueManager,
+  type QueueState,
 } from '@/playback'
 import { PlaybackPosition } from './PlaybackPosition'
 import { PlaybackState } from './PlaybackState'
@@ -51,19 +52,12 @@ function mirrorPlayback({ state, track, positionMs, durationMs }: PlaybackUpdate
 /** Copies what the managers say into the one record that screens read. */
 export function mirrorManagers(): void {
   const set = PlaybackState.set.bind(PlaybackState)
-  const { queue, currentIndex, shuffleEnabled, repeatMode, priorityCount } = QueueManager.getState()
-  set({ queue, currentIndex, shuffleEnabled, repeatMode, priorityCount })
+  const mirrorQueue = ({ queue, currentIndex, shuffleEnabled, repeatMode, priorityCount }: QueueState) =>
+    set({ queue, currentIndex, shuffleEnabled, repeatMode, priorityCount })
+  mirrorQueue(QueueManager.getState())
 
   PlaybackManager.subscribe(mirrorPlayback)
-  QueueManager.subscribe((_, state) =>
-    set({
-      queue: state.queue,
-      currentIndex: state.currentIndex,
-      shuffleEnabled: state.shuffleEnabled,
-      repeatMode: state.repeatMode,
-      priorityCount: state.priorityCount,
-    }),
-  )
+  QueueManager.subscribe((_, state) => mirrorQueue(state))
   BPMTracker.subscribe(({ bpm, msPerBeat, currentBeat, currentBar, currentBeatInt, currentBarInt }) => {
     if (++updateCount % UPDATES_BETWEEN_SIGNS === 0) {
       const details = { updateCount, bpm, currentBeatInt, currentBarInt }

@@ -7,7 +7,6 @@ type PlaybackSettings = Preferences['playback']
 const following = <T>(values: readonly T[], current: T): T =>
   values[(values.indexOf(current) + 1) % values.length] as T
 
-/** The player follows it. */
 const setForPlayback = <K extends keyof PlaybackSettings>(key: K, value: PlaybackSettings[K]) =>
   PreferencesManager.setPreference('playback', key, value)
 
@@ -46,7 +45,7 @@ export const settingActions = {
   async toggleAutoplay() {
     const newValue = PreferencesManager.preferences.playback.autoplay === false
     note('TOGGLE_AUTOPLAY', { newValue })
-    await PreferencesManager.setPreference('playback', 'autoplay', newValue)
+    await setForPlayback('autoplay', newValue)
   },
 
   setSort: FiltersManager.setSort.bind(FiltersManager),

@@ -41,7 +41,7 @@ async function smartBack() {
   const { bpm } = BPMTracker.getState()
   const track = PlaybackManager.getCurrentTrack()
   const { playback } = PreferencesManager.preferences
-  const timing = { bpm: bpm, beatDropMs: track?.metadata?.beatDropMs ?? Number(track?.beatDropMs ?? 0) }
+  const timing = { bpm, beatDropMs: track?.metadata?.beatDropMs ?? Number(track?.beatDropMs ?? 0) }
   // The clock's tempo has pace and half-time in it already.
   const { startMs } = planBeat(timing, { ...playback, beatSpeed: 'normal', autoHalfTime: false })
   const played = PlaybackManager.getPositionMs() - startMs
