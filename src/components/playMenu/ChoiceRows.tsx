@@ -1,7 +1,8 @@
-import { type ReactNode, useRef } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { memo, type ReactNode, useRef } from 'react'
+import { type LayoutRectangle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { RadioGroup, ScrollView } from '@/design'
 import { type ChoiceItem, rowsOf, type SheetProps } from './choiceItems'
+import { useDrawnRows } from './useDrawnRows'
 
 interface Props extends Pick<SheetProps, 'items' | 'includeNone' | 'noneLabel'> {
   label: string
@@ -12,47 +13,87 @@ interface Props extends Pick<SheetProps, 'items' | 'includeNone' | 'noneLabel'> 
   /** Around all rows. */
   contentStyle?: StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
-  renderRow: (item: ChoiceItem, isChosen: boolean) => ReactNode
+  /** Of a row with a short name and no description. */
+  rowHeight: number
+  /** `radio` is for the row's control. */
+  renderRow: (item: ChoiceItem, isChosen: boolean, radio: RadioProps) => ReactNode
+}
+
+export interface RadioProps {
+  role: 'radio'
+  'aria-checked': boolean
+  gap: { x: number; y: number }
 }
 
 /** Shows what comes before the choice as well. */
 const ROOM_ABOVE = 120
 
 /** The rows of a sheet of choices, which opens at the chosen one. */
-export function ChoiceRows({
-  label,
-  selectedValue,
-  closes,
-  dividerColor,
-  contentStyle,
-  style,
-  renderRow,
-  ...choices
-}: Props) {
+export function ChoiceRows(props: Props) {
+  const { label, selectedValue, closes, dividerColor, contentStyle, style, rowHeight, renderRow } = props
   const scroll = useRef<ScrollView>(null)
   const hasOpened = useRef(false)
-  const openAt = (y: number) => {
-    if (!hasOpened.current) scroll.current?.scrollTo({ y: Math.max(0, y - ROOM_ABOVE), animated: false })
+  const rows = rowsOf(props)
+  const chosen = rows.findIndex(({ value }) => value === selectedValue)
+  const { drawn, spaceBelow, follow, noteHeight, noteFocus } = useDrawnRows(rows.length, chosen, rowHeight)
+  const noteLayout = (row: number, { y, height }: LayoutRectangle) => {
+    noteHeight(row, height)
+    if (row !== chosen || hasOpened.current) return
     hasOpened.current = true
+    scroll.current?.scrollTo({ y: Math.max(0, y - ROOM_ABOVE), animated: false })
   }
   return (
-    <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={contentStyle}>
+    <ScrollView
+      ref={scroll}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={contentStyle}
+      onLayout={({ nativeEvent }) => follow({ height: nativeEvent.layout.height })}
+      onScroll={({ nativeEvent }) => follow({ top: nativeEvent.contentOffset.y })}
+      scrollEventThrottle={16}
+    >
       <RadioGroup label={label} closes={closes} takesFocus style={style}>
-        {rowsOf(choices).map((item, index) => {
-          const isChosen = item.value === selectedValue
+        {drawn.map(({ row, space }) => {
+          const item = rows[row] as ChoiceItem
           return (
             <View
               key={item.value ?? ''}
-              onLayout={isChosen ? ({ nativeEvent }) => openAt(nativeEvent.layout.y) : undefined}
+              style={space > 0 && { marginTop: space }}
+              onLayout={({ nativeEvent }) => noteLayout(row, nativeEvent.layout)}
+              onFocus={() => noteFocus(row)}
+              onBlur={() => noteFocus(-1)}
             >
-              {index > 0 && <View style={[styles.divider, { backgroundColor: dividerColor }]} />}
-              {renderRow(item, isChosen)}
+              {row > 0 && <View style={[styles.divider, { backgroundColor: dividerColor }]} />}
+              <Row
+                item={item}
+                isChosen={item.value === selectedValue}
+                position={row + 1}
+                count={rows.length}
+                renderRow={renderRow}
+              />
             </View>
           )
         })}
+        <View style={{ height: spaceBelow }} />
       </RadioGroup>
     </ScrollView>
   )
 }
+
+interface RowProps extends Pick<Props, 'renderRow'> {
+  item: ChoiceItem
+  isChosen: boolean
+  position: number
+  count: number
+}
+
+/** Scrolling draws only the rows that have come. */
+const Row = memo(function Row({ item, isChosen, position, count, renderRow }: RowProps) {
+  return renderRow(item, isChosen, {
+    role: 'radio',
+    'aria-checked': isChosen,
+    gap: { x: 0, y: 0 },
+    ...{ 'aria-posinset': position, 'aria-setsize': count }, // not all rows are there
+  })
+})
 
 const styles = StyleSheet.create({ divider: { height: StyleSheet.hairlineWidth } })

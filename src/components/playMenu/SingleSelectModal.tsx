@@ -1,7 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { AppIcon, Control, SheetBar, SlideUpSheet, ThemedText, useTheme } from '@/design'
-import { ChoiceRows } from './ChoiceRows'
+import { ChoiceRows, type RadioProps } from './ChoiceRows'
 import { type ChoiceItem, NEW_COLOR, SHEET_SHARE, type SheetProps } from './choiceItems'
+
+const ROW_HEIGHT = 48
 
 /** The first design's sheet of choices. It stays open, so that the player can compare. */
 export function SingleSelectModal({
@@ -33,21 +35,32 @@ export function SingleSelectModal({
         dividerColor={colors.border.primary}
         contentStyle={{ padding: spacing.lg }}
         style={{ backgroundColor: colors.background.surfaceElevated, borderRadius: borderRadius.lg }}
-        renderRow={(item, isChosen) => (
-          <Row item={item} isChosen={isChosen} onPress={() => onSelectionChange?.(item.value)} />
+        rowHeight={ROW_HEIGHT}
+        renderRow={(item, isChosen, radio) => (
+          <Row
+            item={item}
+            isChosen={isChosen}
+            radio={radio}
+            onPress={() => onSelectionChange?.(item.value)}
+          />
         )}
       />
     </SlideUpSheet>
   )
 }
 
-function Row({ item, isChosen, onPress }: { item: ChoiceItem; isChosen: boolean; onPress: () => void }) {
+interface RowProps {
+  item: ChoiceItem
+  isChosen: boolean
+  radio: RadioProps
+  onPress: () => void
+}
+
+function Row({ item, isChosen, radio, onPress }: RowProps) {
   const { colors, spacing } = useTheme()
   return (
     <Control
-      role="radio"
-      aria-checked={isChosen}
-      gap={{ x: 0, y: 0 }}
+      {...radio}
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,
@@ -76,6 +89,6 @@ function Row({ item, isChosen, onPress }: { item: ChoiceItem; isChosen: boolean;
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1 },
 })

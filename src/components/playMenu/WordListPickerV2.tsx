@@ -11,8 +11,10 @@ import {
   useDesignTokens,
   useMs,
 } from '@/design'
-import { ChoiceRows } from './ChoiceRows'
+import { ChoiceRows, type RadioProps } from './ChoiceRows'
 import { type ChoiceItem, NEW_COLOR, SHEET_SHARE, type SheetProps } from './choiceItems'
+
+const ROW_HEIGHT = 56
 
 /** The second design's sheet of choices; a choice closes it. */
 export function WordListPickerV2({
@@ -59,21 +61,27 @@ export function WordListPickerV2({
         closes
         dividerColor={surface.cardBorder}
         contentStyle={styles.rows}
-        renderRow={(item, isChosen) => (
-          <Row item={item} isChosen={isChosen} onPress={() => choose(item.value)} />
+        rowHeight={ROW_HEIGHT}
+        renderRow={(item, isChosen, radio) => (
+          <Row item={item} isChosen={isChosen} radio={radio} onPress={() => choose(item.value)} />
         )}
       />
     </SlideUpSheet>
   )
 }
 
-function Row({ item, isChosen, onPress }: { item: ChoiceItem; isChosen: boolean; onPress: () => void }) {
+interface RowProps {
+  item: ChoiceItem
+  isChosen: boolean
+  radio: RadioProps
+  onPress: () => void
+}
+
+function Row({ item, isChosen, radio, onPress }: RowProps) {
   const { cta, status } = useDesignTokens()
   return (
     <Control
-      role="radio"
-      aria-checked={isChosen}
-      gap={{ x: 0, y: 0 }}
+      {...radio}
       onPress={onPress}
       style={({ pressed }) => [styles.row, { opacity: pressed ? 0.6 : 1 }]}
     >
@@ -123,7 +131,7 @@ const styles = StyleSheet.create({
   close: { position: 'absolute', right: spacing.screenEdge },
   rows: { paddingHorizontal: spacing.screenEdge, paddingBottom: spacing.screenEdge },
   row: {
-    minHeight: 56,
+    minHeight: ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.lg,

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { ThemeProvider } from '@/design'
+import { WordListPickerV2 } from './WordListPickerV2'
 import { WordListSelector } from './WordListSelector'
 import type { WordListOption } from './wordListOptions'
 
@@ -44,6 +45,22 @@ test('the sheet stays open after a choice, and leaving it keeps the choice', () 
   expect(screen.getByRole('radio', { name: /Two/ }).getAttribute('aria-checked')).toBe('true')
   press('Cancel')
   expect(screen.getByRole('button', { name: 'Two', hidden: true })).toBeTruthy()
+})
+
+test('of thousands of lists few are drawn, and the arrow keys reach them all', () => {
+  const many = Array.from({ length: 2000 }, (_, index) => ({ value: `${index}`, label: `List ${index}` }))
+  show(<WordListPickerV2 visible items={many} selectedValue="20" onClose={() => {}} />)
+  const focused = () => document.activeElement as HTMLElement
+  const pressKey = (key: string, times: number) => {
+    for (let press = 0; press < times; press++) fireEvent.keyDown(focused(), { key })
+  }
+  expect(focused().textContent).toBe('List 20')
+  pressKey('ArrowUp', 21)
+  expect(focused().textContent).toBe('List 1999')
+  expect(focused().getAttribute('aria-posinset')).toBe('2000')
+  pressKey('ArrowDown', 41)
+  expect(focused().textContent).toBe('List 40')
+  expect(screen.getAllByRole('radio').length).toBeLessThan(40)
 })
 
 test('a single option has no arrows', () => {

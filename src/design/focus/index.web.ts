@@ -129,7 +129,8 @@ export const useArrowKeys: UseArrowKeys = (group, moveChooses) => {
       if (moveChooses) next?.click()
     }
 
-    if (!frame.contains(document.activeElement)) rest()
+    if (frame.contains(document.activeElement)) stopAt(document.activeElement)
+    else rest()
     frame.addEventListener('focusin', onFocus)
     frame.addEventListener('focusout', onBlur)
     frame.addEventListener('keydown', onKey)
