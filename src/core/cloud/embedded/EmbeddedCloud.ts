@@ -67,7 +67,7 @@ export class EmbeddedCloud extends EmbeddedAccounts implements Cloud {
 
   /** What the writes leave behind. */
   private async carryOut(writes: readonly CloudWrite[], get: GetDocument) {
-    const now = CloudTime.fromMs(clock.now())
+    const now = CloudTime.fromMs(Date.now())
     const user = await this.current()
     const results = new Map<string, Fields | null>()
     const texts = new Map<string, string | null>()
