@@ -1,5 +1,5 @@
 // News on the home screen: announcements, and reminders that the app makes itself.
-export { announcementToFeedItem, isColor, normalizePriority, shortDay } from './announcementToFeedItem'
+export { announcementToFeedItem, normalizePriority, shortDay } from './announcementToFeedItem'
 export { type AnnouncementStatus, getAnnouncementStatus } from './audience'
 export { DetailEditing, type DetailEdits, EDITING_PARTS } from './editingParts'
 export { FeedCardV2 } from './FeedCardV2'
