@@ -71,7 +71,7 @@ class ConsoleDataManager extends Store<ConsoleState> {
       await this.load(list, true)
       if (list === 'genresMoods') this.change({ genresMoodsRevision: this.state.genresMoodsRevision + 1 })
     } catch (error) {
-      await dialogs.ask({ title: 'Refresh Failed', message: messageOf(error) })
+      await dialogs.tell('Refresh Failed', messageOf(error))
     }
   }
 

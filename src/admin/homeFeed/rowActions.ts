@@ -62,7 +62,7 @@ async function carryOut(action: Action, { id, title }: StoredAnnouncement) {
     await action.run(id)
     Logger.info(TAG, `${action.done} announcement "${id}"`)
   } catch (error) {
-    await dialogs.ask({ title: action.failed, message: messageOf(error) })
+    await dialogs.tell(action.failed, messageOf(error))
   }
 }
 
