@@ -10,6 +10,8 @@ import {
 import { CloudTime, type Fields, normalizeReleaseDate as parseAnyDate } from '@/core'
 import { slugifyName } from '@/words'
 
+export type StoredAnnouncement = Announcement & { id: string }
+
 /** An announcement while it is written: every field is there. */
 export interface AnnouncementDraft {
   id: string

@@ -1,9 +1,10 @@
 import { FirestoreService } from '@/admin/content'
 import { confirm, type Question } from '@/components/editor'
+import { isTrashed } from '@/components/feed'
 import { Logger, messageOf } from '@/core'
 import { dialogs } from '@/platform/dialogs'
+import type { StoredAnnouncement } from './announcementDraft'
 import type { MenuItem } from './RowMenu'
-import { isTrashed, type StoredAnnouncement } from './useAnnouncements'
 
 export const TAG = '[AnnouncementsTab]'
 
