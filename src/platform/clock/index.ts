@@ -1,5 +1,7 @@
 // Timers and durations. The time of day is `Date.now()`: tests move both by hand with Jest's own timers.
 
+export const DAY_MS = 86_400_000
+
 interface Waiting {
   dueMs: number
   run(): void
