@@ -28,6 +28,7 @@ export {
   normalizeReleaseDate,
   type Viewer,
 } from './content/visibility'
+export { counted } from './counted'
 export { AppLifecycleManager } from './device/AppLifecycleManager'
 export { DevMode } from './device/DevMode'
 export { MetricKitReporter } from './device/MetricKitReporter'
