@@ -1,5 +1,12 @@
 import { bufferEngine, streamEngine } from '@/playback'
-import { changeHeadphones, giveSoundBack, output, soundsHeld, takeSound } from './device/audioApi'
+import {
+  changeHeadphones,
+  giveSoundBack,
+  output,
+  pullOutHeadphones,
+  soundsHeld,
+  takeSound,
+} from './device/audioApi'
 import { keepBeat, removeFiles } from './device/files'
 import { stopTimersWhileAway } from './device/system'
 
@@ -96,4 +103,19 @@ test('a game goes on after its headphones have changed during a pause', async ()
   await during(bufferEngine.play())
   expect(bufferEngine.state.isPlaying).toBe(true)
   expect(bufferEngine.state.position).toBeGreaterThan(position)
+})
+
+test('a beat that has lost its headphones does not sound aloud after a call', async () => {
+  await during(streamEngine.load(beats[0] ?? ''))
+  await during(streamEngine.play())
+  const isPlayingAfter = async (event: () => void) => {
+    event()
+    await jest.advanceTimersByTimeAsync(1000)
+    return streamEngine.state.isPlaying
+  }
+  expect(await isPlayingAfter(takeSound)).toBe(false)
+  expect(await isPlayingAfter(giveSoundBack)).toBe(true)
+  expect(await isPlayingAfter(pullOutHeadphones)).toBe(false)
+  expect(await isPlayingAfter(takeSound)).toBe(false)
+  expect(await isPlayingAfter(giveSoundBack)).toBe(false)
 })
