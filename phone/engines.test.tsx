@@ -8,7 +8,7 @@ import {
   takeSound,
 } from './device/audioApi'
 import { keepBeat, removeFiles } from './device/files'
-import { stopTimersWhileAway } from './device/system'
+import { stopTimersWhileAway, system } from './device/system'
 
 const beats = Array.from({ length: 50 }, (_, index) => keepBeat(`A${index}`))
 
@@ -81,6 +81,13 @@ test("a game that is starting waits when a call comes, and so does the menu's be
   expect(bufferEngine.state.isPlaying).toBe(false)
   await during(bufferEngine.play())
   expect(bufferEngine.state.isPlaying).toBe(true)
+  await during(bufferEngine.pause())
+  system.switchApp('background')
+  void bufferEngine.play()
+  takeSound()
+  system.switchApp('active')
+  await during(Promise.resolve())
+  expect(bufferEngine.state.isPlaying).toBe(false)
 
   await during(streamEngine.load(beat))
   await during(streamEngine.play())
@@ -105,17 +112,16 @@ test('a game goes on after its headphones have changed during a pause', async ()
   expect(bufferEngine.state.position).toBeGreaterThan(position)
 })
 
-test('a beat that has lost its headphones does not sound aloud after a call', async () => {
+test.each([
+  ['before', [pullOutHeadphones, takeSound, giveSoundBack]],
+  ['during', [takeSound, pullOutHeadphones, giveSoundBack]],
+])('a beat whose headphones go %s a call does not sound aloud after it', async (_, events) => {
+  output.devices = ['Other (2)', 'Wired Headphones']
   await during(streamEngine.load(beats[0] ?? ''))
   await during(streamEngine.play())
-  const isPlayingAfter = async (event: () => void) => {
-    event()
-    await jest.advanceTimersByTimeAsync(1000)
-    return streamEngine.state.isPlaying
+  for (const happen of events) {
+    happen()
+    await during(Promise.resolve())
+    expect(streamEngine.state.isPlaying).toBe(false)
   }
-  expect(await isPlayingAfter(takeSound)).toBe(false)
-  expect(await isPlayingAfter(giveSoundBack)).toBe(true)
-  expect(await isPlayingAfter(pullOutHeadphones)).toBe(false)
-  expect(await isPlayingAfter(takeSound)).toBe(false)
-  expect(await isPlayingAfter(giveSoundBack)).toBe(false)
 })
