@@ -26,7 +26,7 @@ test('settings and developer mode survive a reload', { tag: ONE_WINDOW }, async 
 })
 
 test('fonts that cannot be loaded leave no blank page', { tag: ONE_WINDOW }, async ({ page }) => {
-  await page.route('**/*.ttf', route => route.abort())
+  await page.route('**/*.woff2', route => route.abort())
   await openHome(page)
 })
 

@@ -1,34 +1,38 @@
 // Makes the production web build in dist/, with a worker that keeps the app on the device.
 import { execFileSync } from 'node:child_process'
-import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { writeWorker } from './offlineCopy.mjs'
 
 execFileSync('npx', ['expo', 'export', '--platform', 'web'], { stdio: 'inherit' })
 
-// The first page waits for these faces, so the browser asks for them before it has read the scripts.
-const fonts = readdirSync('dist/assets/assets/fonts').filter(name =>
-  /^(Fredoka-Bold|Nunito-Bold|Nunito-Medium)\./.test(name),
+// The first page waits for its faces, so the browser asks for them before it has read the scripts. In the head
+// they would hold up the page's own text.
+const FACES = 'assets/assets/fonts/firstPage'
+const preloads = readdirSync(`dist/${FACES}`).map(
+  name => `<link rel="preload" as="font" crossorigin href="/${FACES}/${name}" />`,
 )
-const preloads = fonts.map(
-  name => `<link rel="preload" as="font" crossorigin href="/assets/assets/fonts/${name}" />`,
-)
+
+// No scripts but the app's own run in the page, and the analytics tag where the build asks for one. The page says
+// so by a script: browsers that read it in the markup ask for nothing ahead.
+const tag = process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID ? ' https://www.googletagmanager.com' : ''
+const policy = `script-src 'self'${tag}; object-src 'none'; base-uri 'none'`
+const setPolicy = `<script>
+      const policy = document.createElement('meta')
+      policy.httpEquiv = 'Content-Security-Policy'
+      policy.content = "${policy}"
+      document.head.append(policy)
+    </script>`
+
 const page = readFileSync('dist/index.html', 'utf8')
-
-// No scripts but the app's own run in it, and the analytics tag where the build asks for one.
-const inline = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(
-  ([, text]) => `'sha256-${createHash('sha256').update(text).digest('base64')}'`,
-)
-const tag = process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID ? ['https://www.googletagmanager.com'] : []
-const scripts = ["'self'", ...inline, ...tag].join(' ')
-const policy = `script-src ${scripts}; object-src 'none'; base-uri 'none'`
-
 writeFileSync(
   'dist/index.html',
-  page
-    .replace('<head>', `<head>\n<meta http-equiv="Content-Security-Policy" content="${policy}" />`)
-    .replace('</head>', `${preloads.join('\n')}</head>`),
+  page.replace('</head>', `${setPolicy}</head>`).replace('</body>', `${preloads.join('\n')}</body>`),
 )
+
+// Chromium compiles these while they arrive, and not each function when it is first called.
+for (const [, path] of page.matchAll(/<script src="([^"]+)"/g)) {
+  writeFileSync(`dist${path}`, `//# allFunctionsCalledOnLoad\n${readFileSync(`dist${path}`, 'utf8')}`)
+}
 
 const { count, bytes } = writeWorker('dist')
 console.log(`Kept on the device: ${count} files, ${(bytes / 1e6).toFixed(1)} MB`)

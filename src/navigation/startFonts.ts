@@ -6,15 +6,14 @@ import { FONT_NAMES, type FontName, fonts } from '@/platform/fonts'
 
 const LIMIT_MS = 5000
 
-/** A newcomer's browser begins with the age question, and asks for these before it has read the scripts. */
-const AGE_GATE: readonly FontName[] = ['Fredoka-Bold', 'Nunito-Bold', 'Nunito-Medium']
 const LOGO: readonly FontName[] = ['Fredoka-SemiBold', 'Nunito-Regular']
+const HOME: readonly FontName[] = ['Fredoka-Bold', 'Nunito-Bold', 'Nunito-Medium']
 /** Text that changes its face moves what stands around it. */
-const HOME: readonly FontName[] = [...AGE_GATE, 'Fredoka-Medium', 'Nunito-SemiBold']
+const MORE: readonly FontName[] = ['Fredoka-Medium', 'Nunito-SemiBold']
 
-async function load(names: readonly FontName[]) {
+async function inTime(loading: Promise<void>) {
   try {
-    await withTimeLimit(fonts.load(names), LIMIT_MS, 'Loading the fonts took too long')
+    await withTimeLimit(loading, LIMIT_MS, 'Loading the fonts took too long')
   } catch (error) {
     // Text in the system's face is better than none.
     Logger.warn('[App]', 'Font faces missing', error)
@@ -23,9 +22,9 @@ async function load(names: readonly FontName[]) {
 
 /** Resolves when the first page can be drawn, whatever became of the fonts. */
 export async function loadStartFonts(): Promise<void> {
-  if (Platform.OS !== 'web') return load(FONT_NAMES)
-  const [first, next] = arrivesMeanwhile() ? [AGE_GATE, LOGO] : [LOGO, HOME]
-  await load(first)
-  void firstPage.seen.then(() => load(next))
+  if (Platform.OS !== 'web') return inTime(fonts.load(FONT_NAMES))
+  const beginsWithLogo = !arrivesMeanwhile()
+  await inTime(beginsWithLogo ? fonts.load(LOGO) : fonts.loadFirstPage())
+  void firstPage.seen.then(() => inTime(fonts.load([...HOME, ...(beginsWithLogo ? MORE : LOGO)])))
   void firstPage.seen.then(fonts.completeEmoji)
 }

@@ -1,11 +1,12 @@
 import { loadAsync } from 'expo-font'
-import { FONT_FILES } from './files'
+import { FONT_FILES, FONT_NAMES } from './files'
 import type { Fonts } from './types'
 
 export { FONT_FILES, FONT_NAMES } from './files'
 export type { FontName } from './types'
 
 export const fonts: Fonts = {
+  loadFirstPage: () => fonts.load(FONT_NAMES),
   load: names => loadAsync(Object.fromEntries(names.map(name => [name, FONT_FILES[name]]))),
   completeEmoji() {},
 }

@@ -1,16 +1,29 @@
 import { FONT_FILES, FONT_NAMES } from './files'
+import { FIRST_PAGE_FILES, FIRST_PAGE_NAMES } from './firstPageFiles'
 import type { FontName, Fonts } from './types'
 
 export { FONT_FILES, FONT_NAMES } from './files'
 export type { FontName } from './types'
 
 const faces = new Map<FontName, FontFace>()
+/** The first page's own. */
+const standIns = new Map<FontName, FontFace>()
+
+const faceOf = (name: FontName, file: string) => new FontFace(name, `url("${file}")`)
 
 /** The browser fetches a face when it first draws with it, unless somebody has asked for it before. */
 function announce(name: FontName): FontFace {
-  const face = new FontFace(name, `url("${FONT_FILES[name]}")`)
-  document.fonts.add(face)
+  const face = faceOf(name, FONT_FILES[name])
+  const standIn = standIns.get(name)
   faces.set(name, face)
+  if (!standIn) document.fonts.add(face)
+  else {
+    const takeOver = () => {
+      document.fonts.add(face)
+      document.fonts.delete(standIn)
+    }
+    face.loaded.then(takeOver, () => {}) // whoever loads it hears of a failure
+  }
   return face
 }
 
@@ -37,6 +50,15 @@ function hasEmoji(): boolean {
 }
 
 export const fonts: Fonts = {
+  async loadFirstPage() {
+    for (const name of FIRST_PAGE_NAMES) {
+      const face = faceOf(name, FIRST_PAGE_FILES[name])
+      standIns.set(name, face)
+      document.fonts.add(face)
+    }
+    FONT_NAMES.forEach(announce)
+    await Promise.all([...standIns.values()].map(face => face.load()))
+  },
   async load(names) {
     if (faces.size === 0) FONT_NAMES.forEach(announce)
     await Promise.all(names.map(loadFace))
