@@ -26,6 +26,8 @@ const rules = {
     // The phone's half, which needs files alone.
     '^@/platform/documents$': '<rootDir>/src/platform/documents/index.ts',
   },
+  // Unlike other assets, these are unknown to the preset.
+  transform: { '\\.woff2$': 'jest-expo/src/preset/assetFileTransformer.js' },
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: [...shared.testPathIgnorePatterns, '<rootDir>/phone/'],
 }

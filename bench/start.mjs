@@ -6,6 +6,18 @@ import { SLOW_4G, slowLine } from './_slowLine.mjs'
 const VISITS = 3
 const visits = []
 
+/** Runs in the page and reports by itself: Playwright's own way of waiting would hold up the first text. */
+function reportStart() {
+  const looking = setInterval(() => {
+    if (!document.body?.textContent.includes('I am 13 or older')) return
+    clearInterval(looking)
+    requestIdleCallback(() => {
+      const [text] = performance.getEntriesByName('first-contentful-paint')
+      console.log(JSON.stringify({ text: text?.startTime, interactive: performance.now() }))
+    })
+  }, 20)
+}
+
 for (let visit = 0; visit < VISITS; visit++) {
   await withPage(async ({ page, url }) => {
     await slowDown(page, { network: false })
@@ -16,17 +28,11 @@ for (let visit = 0; visit < VISITS; visit++) {
         scriptBytes += Number(response.headers()['content-length'] ?? 0)
       }
     })
+    await page.addInitScript(reportStart)
+    const report = page.waitForEvent('console', message => message.text().startsWith('{'))
     await page.goto(`http://localhost:${line.address().port}/`, { waitUntil: 'commit' })
-    await page.getByRole('button', { name: 'I am 13 or older' }).waitFor()
-    const bytes = scriptBytes
-    const [text, interactive] = await page.evaluate(
-      () =>
-        new Promise(resolve => {
-          const paint = performance.getEntriesByName('first-contentful-paint')[0]
-          requestIdleCallback(() => resolve([paint?.startTime ?? Number.NaN, performance.now()]))
-        }),
-    )
-    visits.push({ text, interactive, kilobytes: bytes / 1024 })
+    const { text = Number.NaN, interactive } = JSON.parse((await report).text())
+    visits.push({ text, interactive, kilobytes: scriptBytes / 1024 })
     line.close()
   })
 }
