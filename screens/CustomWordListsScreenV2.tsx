@@ -11,9 +11,10 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
   const myLists = useMyWordLists(navigation)
   const { editor } = myLists
   // The sidebar of a wide window has a player, and so has the list on a phone. Low windows are left to the words.
-  usePlayerSize(isDesktop || isLow || !editor ? 'none' : 'fullWidthBottom')
+  const playerSize = isDesktop || isLow || !editor ? 'none' : 'fullWidthBottom'
+  usePlayerSize(playerSize)
   useEffectsOnFocus(false)
-  const playerPadding = usePlayerBottomPadding()
+  const playerPadding = usePlayerBottomPadding(playerSize)
   const { top } = useSafeAreaInsets()
   return (
     <>

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react'
 import type { AuditResourceType } from '@/admin/content'
 import { Unread } from '@/admin/kit'
-import { ConsoleData, NOT_LOADED } from './ConsoleData'
-import { LIST_OF } from './consoleLists'
+import { ConsoleData, LIST_OF, NOT_LOADED } from './ConsoleData'
 import { useConsoleData } from './useConsoleData'
 
 interface Props {

@@ -1,6 +1,7 @@
 import { type Announcement, type AnnouncementStatus, shortDay } from '@/components/feed'
 import { normalizeReleaseDate as parseAnyDate } from '@/core'
-import { DAY_MS } from '@/platform/clock'
+
+const DAY_MS = 86_400_000
 
 export const STATUS_PILLS: Record<AnnouncementStatus, { label: string; color: string }> = {
   live: { label: 'Live', color: '#4CAF50' },

@@ -1,9 +1,17 @@
-import { useContext } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useContext, useEffect } from 'react'
 import { EditorsShown } from '@/components/editor'
-import { useCloseOnBack } from '@/design'
+import { backRequest } from '@/platform/backRequest'
 
-/** While it is due, going back takes this step first. An area that another one covers takes none. */
-export function useBackStep(isDue: boolean, step: () => void): void {
+/** Going back takes this step first, while the area is on show. Null for none. Keep the function's identity. */
+export function useBackStep(step: (() => void) | null) {
   const isUncovered = useContext(EditorsShown)
-  useCloseOnBack(isDue && isUncovered, step)
+  const isShown = useIsFocused() && isUncovered
+  useEffect(() => {
+    if (!step || !isShown) return
+    return backRequest.subscribe(() => {
+      step()
+      return true
+    })
+  }, [step, isShown])
 }

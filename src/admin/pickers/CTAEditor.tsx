@@ -6,7 +6,6 @@ import {
   ConsoleField,
   ConsoleText,
   consoleColors,
-  DMS_TOOLBAR_COLORS,
   PickerModalShell,
   PrimaryButton,
 } from '@/admin/kit'
@@ -129,6 +128,6 @@ const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   screens: { flexGrow: 0, maxHeight: 160, borderRadius: 8, borderWidth: 1, borderColor: consoleColors.line },
   screen: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
-  chosen: { backgroundColor: DMS_TOOLBAR_COLORS.primary },
+  chosen: { backgroundColor: '#3a5a8a' },
   pressed: { opacity: 0.8 },
 })

@@ -35,7 +35,10 @@ export function WordListsArea() {
     ({ id }: WordPackSummary) => {
       const list = cloudLists()?.getPack(id)
       if (list) return open(toEditorList(list))
-      void dialogs.tell('Editor unavailable', `Could not find pack "${id}" in provider`)
+      void dialogs.ask({
+        title: 'Editor unavailable',
+        message: `Could not find pack "${id}" in provider`,
+      })
     },
     [open],
   )

@@ -8,7 +8,8 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native'
-import { Control, createMotion, ignoreDragClick, Moving, useDevMode } from '@/design'
+import { Control, createMotion, Moving, useDevMode } from '@/design'
+import { clock } from '@/platform/clock'
 import { ANCHOR_LEFT, ANCHOR_TOP_OFFSET, keepInReach } from './pillPlace'
 
 interface Props {
@@ -27,6 +28,7 @@ function Pill({ overlayVisible, onToggleOverlay }: Props) {
   const window = useWindowDimensions()
   const [place] = useState(() => createMotion())
   const sizes = useRef({ pill: { width: 0, height: 0 }, window })
+  const isDragged = useRef(false)
   useEffect(() => {
     sizes.current.window = window
   })
@@ -34,7 +36,11 @@ function Pill({ overlayVisible, onToggleOverlay }: Props) {
   const [drag] = useState(() => {
     let shift = { x: 0, y: 0 }
     let start = shift
-    let isDragged = false
+    // The browser reports a click once the mouse is released.
+    const end = () =>
+      clock.after(0, () => {
+        isDragged.current = false
+      })
     const isDrag = (_: unknown, { dx, dy }: PanResponderGestureState) =>
       Math.max(Math.abs(dx), Math.abs(dy)) > SLOP
     return PanResponder.create({
@@ -43,17 +49,17 @@ function Pill({ overlayVisible, onToggleOverlay }: Props) {
       onMoveShouldSetPanResponder: isDrag,
       onPanResponderGrant() {
         start = shift
-        isDragged = false
       },
       onPanResponderMove(event, gesture) {
-        if (!isDragged && !isDrag(event, gesture)) return
-        isDragged = true
+        if (!isDragged.current && !isDrag(event, gesture)) return
+        isDragged.current = true
         const { dx, dy } = gesture
         const { pill, window } = sizes.current
         shift = keepInReach({ x: start.x + dx, y: start.y + dy }, pill, window)
         place.set(shift)
       },
-      onPanResponderRelease: () => isDragged && ignoreDragClick(),
+      onPanResponderRelease: end,
+      onPanResponderTerminate: end,
     }).panHandlers
   })
 
@@ -69,7 +75,7 @@ function Pill({ overlayVisible, onToggleOverlay }: Props) {
       <Control
         aria-expanded={overlayVisible}
         gap={{ x: 0, y: 0 }} // what lies around it belongs to the app
-        onPress={onToggleOverlay}
+        onPress={() => isDragged.current || onToggleOverlay()}
         style={({ pressed }) => [styles.pill, overlayVisible && styles.open, pressed && styles.pressed]}
       >
         <Text style={styles.label}>Dev</Text>

@@ -1,6 +1,7 @@
 import { dayKey, STREAK_BAR_THRESHOLD } from '@/game'
-import { heroGradientOf } from './heroGradient'
+import { isColor } from './announcementToFeedItem'
 import type { FeedContext, FeedItem, HeroGradient, Streaks, SystemMessage } from './types'
+import { gradientOf } from './vocabulary'
 
 export const STREAK_REMINDER_TYPE = 'streakReminder'
 
@@ -57,6 +58,13 @@ export function evaluateStreakReminder(
 export const applyDaysPlaceholder = (text: string | undefined, days: number): string =>
   (text ?? '').replaceAll('{days}', String(days))
 
+const toGradient = (stored: HeroGradient | null | undefined): HeroGradient | null => {
+  if (!stored) return null
+  const usual = gradientOf('streak')
+  const pick = (key: keyof HeroGradient) => (isColor(stored[key]) ? stored[key] : usual[key])
+  return { from: pick('from'), to: pick('to'), accent: pick('accent') }
+}
+
 export function buildStreakFeedItem(
   { state, days }: StreakReminderState,
   config: StreakReminderConfig,
@@ -64,7 +72,7 @@ export function buildStreakFeedItem(
 ): FeedItem | null {
   const template = state && config.enabled && config.states?.[state]
   if (!template) return null
-  const gradient = template.heroGradient ? heroGradientOf(template.heroGradient, 'streak') : null
+  const gradient = toGradient(template.heroGradient)
   return {
     id: `streak-reminder-${state}-${today}`,
     source: 'auto',

@@ -1,5 +1,4 @@
 // The home menu.
-export { Centre } from './Centre'
+export { Hero } from './Hero'
 export { HomeShelf } from './HomeShelf'
 export { type ToolRoute, ToolsSheet } from './ToolsSheet'
-export { TopBar } from './TopBar'

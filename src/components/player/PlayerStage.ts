@@ -75,11 +75,14 @@ export function useSurroundings(): Surroundings {
   return { isV2, bottomInset: bottom, gap: spacing.lg, extraBottomOffset, isTight }
 }
 
-/** The room that a screen leaves at its lower end, so that the player covers nothing. */
-export function usePlayerBottomPadding(): number {
+/**
+ * The room that a screen leaves at its lower end, so that the player covers nothing. A screen that changes the player's
+ * size itself names it here, or it is drawn twice.
+ */
+export function usePlayerBottomPadding(size?: PlayerSize): number {
   const around = useSurroundings()
   return playerPadding(
-    usePlayerStage(stage => stage.playerSize),
+    usePlayerStage(stage => size ?? stage.playerSize),
     around,
   )
 }

@@ -1,11 +1,16 @@
-import type { ComponentType } from 'react'
+import { type ComponentType, useEffect, useMemo, useState } from 'react'
 import { Text } from 'react-native'
 import { italicFace } from '@/design'
 import type { OnboardingStepId } from '@/game'
+import { clock } from '@/platform/clock'
 import { InfographicTutorialLayoutV2 } from './InfographicTutorialLayoutV2'
 import { OnboardingTutorialVisualizer } from './OnboardingTutorialVisualizer'
-import { TUTORIAL_BALL_PATTERN, TUTORIAL_FILL_COMBINATIONS, TUTORIAL_RHYME_PATTERN } from './tutorialBars'
-import { useLinesInTurn } from './useLinesInTurn'
+import {
+  combinationToBars,
+  TUTORIAL_BALL_PATTERN,
+  TUTORIAL_FILL_COMBINATIONS,
+  TUTORIAL_RHYME_PATTERN,
+} from './tutorialBars'
 
 interface StepProps {
   onNext: () => void
@@ -43,8 +48,15 @@ function TutorialEndRhymeStepV2({ onNext }: StepProps) {
   )
 }
 
+const NEXT_LINE_MS = 1500
+
 function TutorialFillRowStepV2({ onNext }: StepProps) {
-  const bars = useLinesInTurn(TUTORIAL_FILL_COMBINATIONS)
+  const [line, setLine] = useState(0)
+  useEffect(
+    () => clock.every(NEXT_LINE_MS, () => setLine(shown => (shown + 1) % TUTORIAL_FILL_COMBINATIONS.length)),
+    [],
+  )
+  const bars = useMemo(() => combinationToBars(TUTORIAL_FILL_COMBINATIONS[line] ?? ''), [line])
   return (
     <InfographicTutorialLayoutV2
       stepNumber={3}

@@ -5,6 +5,10 @@ import { type Family, hasText } from './families'
 
 /** After the last change to a list, until its families are looked up again. */
 const PAUSE_MS = 600
+/** Between the short steps of a long look-up: a list that has just opened draws its words meanwhile. */
+const REST_MS = 16
+/** A long look-up tells of what it has found in such steps. */
+const TELL_MS = 250
 
 interface Found {
   matches: readonly PoolMatch[]
@@ -49,8 +53,10 @@ export class FamilyRhymes extends Store<ReadonlyMap<number, Found>> {
   private async work(): Promise<void> {
     if (this.isWorking) return
     this.isWorking = true
-    const rest = shortSteps()
+    const rest = shortSteps(REST_MS)
     await clock.sleep(0) // the list is drawn first
+    let found = new Map(this.state)
+    let toldAt = clock.monotonicMs()
     for (let family = this.queue.shift(); family; family = this.queue.shift()) {
       const { familyId } = family
       const look = lookOf(family)
@@ -58,7 +64,12 @@ export class FamilyRhymes extends Store<ReadonlyMap<number, Found>> {
       const matches = isNewest() && (await rhymesOf(family))
       if (matches && isNewest()) {
         const inVain = matches.length === 0 && family.words.some(hasText)
-        this.setState(new Map(this.state).set(familyId, { matches, inVain }))
+        found.set(familyId, { matches, inVain })
+      }
+      if (this.queue.length === 0 || clock.monotonicMs() - toldAt > TELL_MS) {
+        this.setState(found)
+        found = new Map(found)
+        toldAt = clock.monotonicMs()
       }
       await rest()
     }

@@ -8,6 +8,7 @@ import { type Family, hasText, type PlacedWord, shownWords } from './families'
 import { LookContext } from './look'
 import { SuggestionPill } from './SuggestionPill'
 import { useFound } from './useFamilyRhymes'
+import { useTurn } from './useTurn'
 import { CELL_HEIGHT, type WordActions, WordCell } from './WordCell'
 
 export interface ShownRhymes {
@@ -30,6 +31,16 @@ export const ROW_HEIGHT = CELL_HEIGHT + 2 * spacing.lg
 export const FamilyRow = memo(function FamilyRow(props: FamilyRowProps) {
   const { colors } = useTheme()
   const look = useContext(LookContext)
+  const isDrawn = useTurn(props.family.words.some(({ idx }) => props.actions.isAwaited(idx)))
+  return (
+    <View style={[styles.row, { borderBottomColor: colors.border.primary }, look.panelRow]}>
+      {isDrawn && <Words {...props} />}
+    </View>
+  )
+})
+
+function Words(props: FamilyRowProps) {
+  const { colors } = useTheme()
   const { family, rhymes, shown, fitting, actions } = props
   const { familyId } = family
   const found = useFound(rhymes, familyId)
@@ -58,7 +69,7 @@ export const FamilyRow = memo(function FamilyRow(props: FamilyRowProps) {
     hasNoRhymes && <NoRhymesNotice key="none" />,
   ]
   return (
-    <View style={[styles.row, { borderBottomColor: colors.border.primary }, look.panelRow]}>
+    <>
       <View style={[styles.number, { backgroundColor: colors.background.surface }]}>
         <ThemedText variant="secondary" font="body" weight="semibold" style={styles.digits}>
           {familyId}
@@ -76,9 +87,9 @@ export const FamilyRow = memo(function FamilyRow(props: FamilyRowProps) {
       >
         {isWhole ? cells : cells.slice(0, fitting)}
       </SideScroll>
-    </View>
+    </>
   )
-})
+}
 
 const isShownText = (word: PlacedWord) => hasText(word) && word.role !== 'hidden'
 

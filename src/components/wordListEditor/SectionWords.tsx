@@ -2,7 +2,7 @@ import { type ReactElement, useContext, useDeferredValue, useEffect, useRef, use
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
 import { italicFace, LongList, spacing, type TextInput, ThemedText } from '@/design'
-import { FamilyRow } from './FamilyRow'
+import { FamilyRow, ROW_HEIGHT } from './FamilyRow'
 import { afterEnter, type Family, groupFamilies, sortFamilies } from './families'
 import { LookContext } from './look'
 import type { ChipRequest, WordListEditorPermissions } from './types'
@@ -58,6 +58,7 @@ export function SectionWords(props: SectionWordsProps) {
         <FamilyRow family={item} rhymes={rhymes} shown={shown} fitting={fitting} actions={actions} />
       )}
       extraData={shown}
+      rowHeight={ROW_HEIGHT}
       rowsAtOnce={4}
       contentContainerStyle={[styles.content, { paddingBottom: bottomPadding + spacing.xxl }]}
       ListHeaderComponentStyle={styles.header}
@@ -138,6 +139,7 @@ function useWordActions(
         openChipPopup(request)
       },
       noteTyping,
+      isAwaited: idx => added.current === idx,
       noteField(idx, field) {
         if (field) fields.set(idx, field)
         if (added.current === idx) {

@@ -17,6 +17,8 @@ export interface WordActions {
   noteTyping: (familyId: number | null) => void
   /** Tells of a keyword's field while it is there. One that has just been added gets the keyboard. */
   noteField: (idx: number, field: TextInput | null) => () => void
+  /** Has just been added, and gets the keyboard. */
+  isAwaited: (idx: number) => boolean
   /** Enter leads from one field to the next. */
   goOn: (idx: number, word: string) => void
 }

@@ -104,7 +104,7 @@ describe('suggested rhymes', () => {
     rhymes.follow(moon)
     await settle(610)
     answerLate(rhymesOf('late'))
-    await settle(10)
+    await settle(30)
     expect(foundFor(rhymes)).toEqual(["moon's"])
   })
 })

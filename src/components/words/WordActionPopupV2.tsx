@@ -13,7 +13,6 @@ import {
   ThemedTextV2,
   useCloseOnResize,
   useDesignTokens,
-  useLast,
   V2Gradient,
 } from '@/design'
 import { CARET_WIDTH, placeWordPopup } from './placeWordPopup'
@@ -42,7 +41,9 @@ export function WordActionPopupV2({ state, onViewWord, onDismiss }: WordPopupPro
   const window = useWindowDimensions()
   useCloseOnResize(state !== null, onDismiss)
   const [height, setHeight] = useState(USUAL_HEIGHT)
-  const shown = useLast(state)
+  // The word stays while the popup fades out.
+  const [shown, setShown] = useState(state)
+  if (state && state !== shown) setShown(state)
   if (!shown) return null
 
   const { word, anchor, isLeaving } = shown

@@ -1,11 +1,12 @@
-import { type ReactNode, useRef } from 'react'
-import { View } from 'react-native'
-import { useCovered } from '../focus'
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import { Platform, View } from 'react-native'
 
 /** Shows its children, and lets nobody use them while it is on. */
 export function Inert({ isOn, children }: { isOn: boolean; children: ReactNode }) {
   const area = useRef<View>(null)
-  useCovered(area, isOn)
+  useLayoutEffect(() => {
+    if (Platform.OS === 'web') Object.assign(area.current ?? {}, { inert: isOn })
+  }, [isOn])
   return (
     <View ref={area} style={{ pointerEvents: isOn ? 'none' : 'auto' }}>
       {children}

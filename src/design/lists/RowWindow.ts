@@ -91,7 +91,9 @@ export class RowWindow implements LongListHandle {
     this.inSight = { first: within(Math.floor(top)), end: within(Math.ceil(bottom)) }
     const next = nextRows(rows, this.inSight, count)
     if (next.first === rows.first && next.end === rows.end) return
-    this.change(next)
+    // A list that has just come shows itself before it draws rows that nobody sees yet.
+    const isEnough = this.isNew && rows.first <= this.inSight.first && rows.end >= this.inSight.end
+    if (!isEnough) this.change(next)
     this.followSoon()
   }
 

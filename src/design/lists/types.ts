@@ -31,7 +31,7 @@ export interface LongListProps<Item>
   coveredBelow?: number
   /** Rows have no state of their own: when the data changes, the same ones show other items. */
   reusesRows?: boolean
-  /** Rows without a common height that take long to draw come in smaller steps. */
+  /** Rows that take long to draw come in smaller steps, where their height does not already see to it. */
   rowsAtOnce?: number
   ListHeaderComponent?: Head
   ListHeaderComponentStyle?: StyleProp<ViewStyle>

@@ -1,6 +1,5 @@
 import { createElement, useCallback } from 'react'
 import { Easing, View } from 'react-native'
-import { clock } from '@/platform/clock'
 import type { Curve, Motion, MovingProps, Pose } from './types'
 
 export { useReducedMotion } from './reducedMotion'
@@ -89,10 +88,10 @@ class WebMotion implements Motion {
   /** Without a view to move, or where nothing can be animated, a movement still takes its time. */
   private wait(durationMs: number): Promise<boolean> {
     return new Promise(resolve => {
-      const stopTimer = clock.after(durationMs, () => resolve(true))
+      const timer = setTimeout(() => resolve(true), durationMs)
       this.running = {
         cancel() {
-          stopTimer()
+          clearTimeout(timer)
           resolve(false)
         },
       }

@@ -1,6 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import type { ScrollViewProps } from 'react-native'
-import { clock } from '@/platform/clock'
 import type { ScrollView } from '../kit/ScrollView'
 
 /** Longer than two scroll events of one movement are apart. */
@@ -18,17 +17,17 @@ export function useScrollRest(
   useEffect(() => {
     const element = scroller.current?.getScrollableNode() as HTMLElement | undefined
     if (!element) return
-    let stopTimer = () => {}
+    let timer = 0
     const rest = () => report.current(element.scrollLeft)
     const restSoon = () => {
-      stopTimer()
-      stopTimer = clock.after(REST_MS, rest)
+      clearTimeout(timer)
+      timer = window.setTimeout(rest, REST_MS)
     }
     const [event, listener] =
       'onscrollend' in element ? (['scrollend', rest] as const) : (['scroll', restSoon] as const)
     element.addEventListener(event, listener)
     return () => {
-      stopTimer()
+      clearTimeout(timer)
       element.removeEventListener(event, listener)
     }
   }, [scroller])

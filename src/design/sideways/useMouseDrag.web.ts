@@ -1,5 +1,4 @@
 import { type RefObject, useEffect } from 'react'
-import { ignoreDragClick } from '../ignoreDragClick'
 import type { ScrollView } from '../kit/ScrollView'
 
 /** A hand that only presses also moves a little. */
@@ -39,17 +38,17 @@ function startDrag(node: HTMLElement, { pointerType, button, target, clientX: st
     isDragged = true
     node.scrollLeft = startLeft - way
   }
-  const stop = () => {
-    if (isDragged) ignoreDragClick()
-    end.abort()
-  }
+  // The press that ends a pull was not meant for what lies under it. Its click comes right after it.
+  const stop = () => setTimeout(() => end.abort())
   const ignore = (event: Event) => {
+    if (!isDragged && event.type === 'click') return
     event.preventDefault()
     event.stopPropagation()
   }
   addEventListener('pointermove', move, always)
   addEventListener('pointerup', stop, always)
   addEventListener('pointercancel', stop, always)
+  addEventListener('click', ignore, always)
   addEventListener('selectstart', ignore, always)
   addEventListener('dragstart', ignore, always)
 }

@@ -1,6 +1,5 @@
 import { View } from 'react-native'
 import { playbackActions } from '@/components/playback'
-import { unawaited } from '@/core'
 import { PlaybackManager } from '@/playback'
 import { StudioButton, studioRow } from './StudioButton'
 
@@ -17,7 +16,7 @@ function nudge(ms: number) {
   const durationMs = PlaybackManager.getDurationMs()
   if (durationMs <= 0) return
   const positionMs = Math.min(durationMs, Math.max(0, PlaybackManager.getPositionMs() + ms))
-  unawaited(playbackActions.seekMs(positionMs))
+  void playbackActions.seekMs(positionMs).catch(() => {}) // logged by the player
 }
 
 /** Moves the sound in small steps. */

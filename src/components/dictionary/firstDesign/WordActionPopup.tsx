@@ -1,16 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { placeWordPopup, type WordPopupProps } from '@/components/words'
-import {
-  Backdrop,
-  Control,
-  Overlay,
-  shadowStyle,
-  ThemedText,
-  useCloseOnResize,
-  useLast,
-  useTheme,
-} from '@/design'
+import { Backdrop, Control, Overlay, shadowStyle, ThemedText, useCloseOnResize, useTheme } from '@/design'
 
 /** Until it has been measured. */
 const USUAL_HEIGHT = 84
@@ -21,7 +12,9 @@ export function WordActionPopup({ state, onViewWord, onDismiss }: WordPopupProps
   const window = useWindowDimensions()
   useCloseOnResize(state !== null, onDismiss)
   const [height, setHeight] = useState(USUAL_HEIGHT)
-  const shown = useLast(state)
+  // The word stays while the popup fades out.
+  const [shown, setShown] = useState(state)
+  if (state && state !== shown) setShown(state)
   if (!shown) return null
 
   const { word, anchor } = shown

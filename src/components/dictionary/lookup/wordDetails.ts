@@ -1,4 +1,3 @@
-import { counted } from '@/core'
 import {
   getLastStressedVowelIndex,
   getStressedVowelIndex,
@@ -100,8 +99,9 @@ export function rowsOfStats(
 
 /** What the pronunciation says of the rhyme, in a few words each. */
 export function factsOf({ phonemes, stressedIndex, suffix }: RhymeBreakdown): string[] {
+  const syllables = phonemes.filter(isVowel).length
   return [
-    counted(phonemes.filter(isVowel).length, 'syllable'),
+    `${syllables} syllable${syllables === 1 ? '' : 's'}`,
     ...(stressedIndex < 0
       ? []
       : [`stress: ${phonemes[getStressedVowelIndex(phonemes)]}`, `rhymes on: ${suffix.join(' ')}`]),

@@ -1,7 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
-import { unawaited } from '@/core'
 import { Control, rgbaOf, ThemedText, ThemedTextV2, useDesignTokens, useMs, useTheme } from '@/design'
 import { GAME_STATES, GameStateManager } from '@/game'
 import { BEATS_PER_BAR } from '@/playback'
@@ -12,6 +11,8 @@ import { useExcludedZones } from '../useExcludedZones'
 import { usePausedPanel } from '../usePausedPanel'
 import { MiniVariant } from './CompactCardRow'
 import { GamePlayButton, GameRow, GameSurface } from './GameRow'
+
+const ignore = () => {} // logged by the player
 
 /** Until then the game starts its beat by itself. */
 const useGameHasBegun = () =>
@@ -30,9 +31,9 @@ export function ClassicModeMiniVariant() {
   const hasBegun = useGameHasBegun()
   const press = () => {
     if (isPlaying) {
-      unawaited(playbackActions.pause())
+      playbackActions.pause().catch(ignore)
       if (!pausedExpandDisabled) PlayerStage.set({ playerSize: 'classicModePaused' })
-    } else if (track) unawaited(playbackActions.play())
+    } else if (track) playbackActions.play().catch(ignore)
   }
   return (
     <GameSurface>
@@ -61,7 +62,7 @@ function SkipButton({ direction }: { direction: 'back' | 'forward' }) {
     icon: isBack ? 'skipBack' : 'skipForward',
     label: isBack ? 'Previous beat' : 'Next beat',
     onPress: () => {
-      if (track) unawaited(skip())
+      if (track) skip(true).catch(ignore)
     },
   } as const
   return isV2 ? <RoundButton {...shared} size={ms(30)} iconSize={13} /> : <IconButton {...shared} size={16} />
@@ -84,12 +85,12 @@ export function ClassicModePausedVariant() {
       <StepButton
         text="‹ BACK 1 Beat"
         isEnabled={msPerBeat > 0 && positionMs - msPerBeat >= playingStartMs}
-        onPress={() => unawaited(playbackActions.seekByBeats(-1))}
+        onPress={() => void playbackActions.seekByBeats(-1).catch(ignore)}
       />
       <StepButton
         text="FWD 1 Beat ›"
         isEnabled={msPerBeat > 0 && positionMs + msPerBeat <= playingEndMs}
-        onPress={() => unawaited(playbackActions.seekByBeats(1))}
+        onPress={() => void playbackActions.seekByBeats(1).catch(ignore)}
       />
     </View>
   )
@@ -97,7 +98,7 @@ export function ClassicModePausedVariant() {
     <GamePlayButton
       isPlaying={false}
       label="Resume"
-      onPress={() => unawaited(playbackActions.play())}
+      onPress={() => void playbackActions.play().catch(ignore)}
       isAlone
     />
   )

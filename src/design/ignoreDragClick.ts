@@ -1,2 +1,0 @@
-/** Only browsers report a press where a drag has ended. */
-export const ignoreDragClick = () => {}
