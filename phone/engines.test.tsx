@@ -1,7 +1,14 @@
 import { bufferEngine, streamEngine } from '@/playback'
-import { changeHeadphones, giveSoundBack, output, soundsHeld, takeSound } from './device/audioApi'
+import {
+  changeHeadphones,
+  giveSoundBack,
+  output,
+  pullOutHeadphones,
+  soundsHeld,
+  takeSound,
+} from './device/audioApi'
 import { keepBeat, removeFiles } from './device/files'
-import { stopTimersWhileAway } from './device/system'
+import { stopTimersWhileAway, system } from './device/system'
 
 const beats = Array.from({ length: 50 }, (_, index) => keepBeat(`A${index}`))
 
@@ -74,6 +81,13 @@ test("a game that is starting waits when a call comes, and so does the menu's be
   expect(bufferEngine.state.isPlaying).toBe(false)
   await during(bufferEngine.play())
   expect(bufferEngine.state.isPlaying).toBe(true)
+  await during(bufferEngine.pause())
+  system.switchApp('background')
+  void bufferEngine.play()
+  takeSound()
+  system.switchApp('active')
+  await during(Promise.resolve())
+  expect(bufferEngine.state.isPlaying).toBe(false)
 
   await during(streamEngine.load(beat))
   await during(streamEngine.play())
@@ -96,4 +110,18 @@ test('a game goes on after its headphones have changed during a pause', async ()
   await during(bufferEngine.play())
   expect(bufferEngine.state.isPlaying).toBe(true)
   expect(bufferEngine.state.position).toBeGreaterThan(position)
+})
+
+test.each([
+  ['before', [pullOutHeadphones, takeSound, giveSoundBack]],
+  ['during', [takeSound, pullOutHeadphones, giveSoundBack]],
+])('a beat whose headphones go %s a call does not sound aloud after it', async (_, events) => {
+  output.devices = ['Other (2)', 'Wired Headphones']
+  await during(streamEngine.load(beats[0] ?? ''))
+  await during(streamEngine.play())
+  for (const happen of events) {
+    happen()
+    await during(Promise.resolve())
+    expect(streamEngine.state.isPlaying).toBe(false)
+  }
 })

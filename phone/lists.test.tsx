@@ -34,4 +34,5 @@ test('the row that is asked for comes into the middle of what the player leaves 
   expect(scroller?.instance.scrollTo).toHaveBeenCalledWith(
     expect.objectContaining({ y: 50 * 40 - (400 - 100 - 40) / 2 }),
   )
+  await act(() => page?.unmount()) // it would go on drawing rows
 })

@@ -19,8 +19,19 @@ test('a stream that does not arrive is a failed load; the next beat plays, and g
   players[0]?.fail()
   await jest.advanceTimersByTimeAsync(100)
   expect(streamEngine.state.isPlaying).toBe(false)
+
+  Object.assign(players[0] ?? {}, { hasNetwork: false })
+  const refused = streamEngine.play().catch(({ message }) => message)
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(await refused).toBe('Source error')
+  await streamEngine.pause()
+  expect(streamEngine.state.position).toBeCloseTo(5, 0)
+
+  Object.assign(players[0] ?? {}, { hasNetwork: true })
+  void streamEngine.play() // pressed twice
+  await jest.advanceTimersByTimeAsync(20)
   void streamEngine.play()
   await jest.advanceTimersByTimeAsync(1000)
   expect(players[0]?.playing).toBe(true)
-  expect(streamEngine.state.position).toBeGreaterThan(5)
+  expect(streamEngine.state.position).toBeCloseTo(6, 0)
 })

@@ -19,6 +19,7 @@ export class AudioPlayer {
   private readonly listeners = new Set<(status: Status) => void>()
   source: string | null = null
   lockScreenTitle: string | null = null
+  hasNetwork = true
 
   constructor(private readonly updateInterval: number) {
     this.tellRegularly()
@@ -52,6 +53,7 @@ export class AudioPlayer {
     if (uri.startsWith(SILENT_HOST)) return
     system.setTimeout(() => {
       if (loading !== this.loadings) return
+      if (!this.hasNetwork) return this.fail()
       this.from.atMs = performance.now()
       this.state = 'ready'
       this.tell()

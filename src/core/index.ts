@@ -28,6 +28,7 @@ export {
   normalizeReleaseDate,
   type Viewer,
 } from './content/visibility'
+export { counted } from './counted'
 export { AppLifecycleManager } from './device/AppLifecycleManager'
 export { DevMode } from './device/DevMode'
 export { MetricKitReporter } from './device/MetricKitReporter'
@@ -58,4 +59,5 @@ export { StorageService } from './storage/StorageService'
 export type { Shape } from './storage/shapes'
 export * as shapes from './storage/shapes'
 export { plainDigits, typedNumber } from './typedNumber'
+export { unawaited } from './unawaited'
 export * from './wordLists'

@@ -4,8 +4,8 @@ import { ConsoleText, DmsButton } from '@/admin/kit'
 import { EditorsShown } from '@/components/editor'
 import { usePlayerSize } from '@/components/player'
 import { AuthService } from '@/core'
-import { useEffectsOnFocus, useResponsiveLayout } from '@/design'
-import { AdminAuth, type AdminAuthContext, AdminAuthProvider, useAdminAuth } from './AdminAuthProvider'
+import { useEffectsOnFocus, useLast, useResponsiveLayout } from '@/design'
+import { AdminAuth, AdminAuthProvider, useAdminAuth } from './AdminAuthProvider'
 import { GatePage } from './GatePage'
 import { NoAccessScreen } from './NoAccessScreen'
 import type { PermissionKey } from './permissions'
@@ -62,8 +62,7 @@ function AdminAuthBody({ children, requirePermission, isSignedIn }: AdminAuthBod
   const access = useAdminAuth()
   const { profileLoading, retryProfile, isOverQuota, adminProfile, user, can } = access
   const isWelcome = isSignedIn && adminProfile !== null && (!requirePermission || can(requirePermission))
-  const [shown, setShown] = useState<AdminAuthContext | null>(null)
-  if (isWelcome && access !== shown) setShown(access)
+  const shown = useLast(isWelcome ? access : null)
   return (
     <>
       {shown && (

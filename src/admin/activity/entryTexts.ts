@@ -1,5 +1,6 @@
 import type { AuditLogEntry, AuditResourceType } from '@/admin/content'
 import type { CloudTime } from '@/core'
+import { DAY_MS } from '@/platform/clock'
 
 export const RESOURCE_LABELS: Partial<Record<AuditResourceType, string>> = {
   wordList: 'Word Lists',
@@ -20,7 +21,6 @@ export const VERB_COLORS: Record<string, string> = {
   revert: '#2D7CDB',
 }
 
-const DAY_MS = 86_400_000
 /** The log keeps nothing longer than the last one. */
 export const RANGES = [
   { id: 'today', label: 'Today', lengthMs: DAY_MS },

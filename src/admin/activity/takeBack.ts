@@ -22,8 +22,6 @@ const NOTES: Record<string, string> = {
     "Note: this restores the DMS access record, but the partner's Firebase Auth account is managed separately — verify in the Firebase console.",
 }
 
-const tell = (title: string, message: string) => dialogs.ask({ title, message })
-
 const refresh = (resourceType: AuditResourceType) =>
   ConsoleData.refreshQuietly(resourceType, error => {
     Logger.warn('[DataSystemsScreen]', 'post-restore refresh failed', messageOf(error))
@@ -52,7 +50,7 @@ export async function restoreEntry(entry: AuditLogEntry, whileBusy: Busy): Promi
       await revertAuditEntry(entry)
       await refresh(resourceType)
     } catch (error) {
-      await tell('Restore failed', messageOf(error))
+      await dialogs.tell('Restore failed', messageOf(error))
     }
   })
 }
@@ -63,7 +61,7 @@ export async function revertBatch(entry: AuditLogEntry, whileBusy: Busy): Promis
     try {
       count = (await entriesToRevert(entry.sessionId)).length
     } catch (error) {
-      await tell('Batch revert failed', messageOf(error))
+      await dialogs.tell('Batch revert failed', messageOf(error))
     }
   })
   if (count === 0) return
@@ -83,9 +81,9 @@ export async function revertBatch(entry: AuditLogEntry, whileBusy: Busy): Promis
       const all = reverted + failures.length + left.length
       const refused = `${failures.length} of ${all} entries could not be taken back. ${failures[0]}`
       const message = [failures.length ? refused : [], leftText({ left }) || []].flat().join('\n\n')
-      await tell('Batch revert failed', message)
+      await dialogs.tell('Batch revert failed', message)
     } catch (error) {
-      await tell('Batch revert failed', messageOf(error))
+      await dialogs.tell('Batch revert failed', messageOf(error))
     }
   })
 }

@@ -10,7 +10,7 @@ import {
   trashedAt,
   truncate,
 } from '@/admin/tables'
-import type { ArtistRecord } from '@/core'
+import { type ArtistRecord, counted } from '@/core'
 import { Picture } from '@/design'
 
 export interface ArtistRow extends ArtistRecord {
@@ -34,7 +34,7 @@ const RIGHTS: Record<RightsStatus, Cell> = {
 
 const short = (text?: string): Cell => (text ? { text: truncate(text), color: consoleColors.soft } : NONE)
 
-export const beatsInUse = (count: number) => (count > 0 ? `${count} ${count === 1 ? 'beat' : 'beats'}` : null)
+export const beatsInUse = (count: number) => (count > 0 ? counted(count, 'beat') : null)
 
 export const ARTIST_TABLE: TableKind<ArtistRow> = {
   title: 'Artists',

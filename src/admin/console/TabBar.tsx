@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Caption, ConsoleText, consoleColors } from '@/admin/kit'
+import { Caption, ConsoleText, consoleColors, DMS_TOOLBAR_COLORS } from '@/admin/kit'
 import { Control, type ScrollView, SideScroll, Toolbar, useResponsiveLayout } from '@/design'
 import { type Area, type AreaId, bySection } from './areas'
 
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     borderRadius: 17,
     backgroundColor: consoleColors.raised,
   },
-  active: { backgroundColor: '#3a5a8a' },
+  active: { backgroundColor: DMS_TOOLBAR_COLORS.primary },
   dimmed: { opacity: 0.5 },
   pressed: { opacity: 0.8 },
 })

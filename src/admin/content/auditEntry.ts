@@ -1,9 +1,10 @@
 import { type CloudMutation, CloudTime, type Fields, SERVER_TIME } from '@/core'
+import { DAY_MS } from '@/platform/clock'
 import { type AuditActor, AuditContext } from './AuditContext'
 import { type AuditDiff, computeDiff, deriveVerb, predictAfter, toImage } from './images'
 import type { AuditResourceType } from './resourceTypes'
 
-const KEPT_MS = 90 * 86_400_000
+const KEPT_MS = 90 * DAY_MS
 
 export interface AuditLogEntry {
   id: string

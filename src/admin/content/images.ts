@@ -20,13 +20,25 @@ const TIME_FIELDS = new Set([
   'expiresAt',
 ])
 
+/** What holds no moment stays the same object: long lists pass here with every edit. */
 export function sanitizeForLog(value: unknown): unknown {
   if (value === SERVER_TIME) return NOW
   if (value instanceof CloudTime) return value.toDate().getTime()
   if (value instanceof Date) return value.getTime()
-  if (Array.isArray(value)) return value.map(sanitizeForLog)
   if (typeof value !== 'object' || value === null) return value
-  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, sanitizeForLog(field)]))
+  if (Array.isArray(value)) {
+    const images = value.map(sanitizeForLog)
+    return images.some((image, index) => image !== value[index]) ? images : value
+  }
+  const record = value as Fields
+  let image = record
+  for (const name in record) {
+    const field = sanitizeForLog(record[name])
+    if (field === record[name]) continue
+    if (image === record) image = { ...record }
+    image[name] = field
+  }
+  return image
 }
 
 export const toImage = (fields: Fields | null) => sanitizeForLog(fields) as Fields | null

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
 import type { AuditResourceType } from '@/admin/content'
 import { Unread } from '@/admin/kit'
-import { ConsoleData, LIST_OF, NOT_LOADED } from './ConsoleData'
+import { ConsoleData, NOT_LOADED } from './ConsoleData'
+import { LIST_OF } from './consoleLists'
 import { useConsoleData } from './useConsoleData'
 
 interface Props {

@@ -1,11 +1,6 @@
 // The content that the console's areas share: loaded when it opens, read anew when somebody asks.
-export {
-  ConsoleData,
-  type ConsoleList,
-  type ConsoleState,
-  NOT_LOADED,
-  type PatternSummary,
-} from './ConsoleData'
+export { ConsoleData, type ConsoleState, NOT_LOADED } from './ConsoleData'
+export type { ConsoleList, PatternSummary } from './consoleLists'
 export { noteChange } from './noteChange'
 export { saveOver } from './saveOver'
 export { UnlessUnread } from './UnlessUnread'

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Chip, ConsoleField, ConsoleText, consoleColors } from '@/admin/kit'
-import { plainText } from '@/core'
+import { counted, plainText } from '@/core'
 import { RadioGroup, ScrollView } from '@/design'
 import { ContentFilterManager } from '@/words'
 import { CATEGORIES, noteOf } from './categories'
@@ -36,7 +36,7 @@ export function ContentFilterViewer() {
       </RadioGroup>
       <ConsoleField label="Filter words…" value={search} onChangeText={setSearch} />
       <ConsoleText role="status" size="body" tone="soft">
-        {shown.length} word{shown.length === 1 ? '' : 's'} — {noteOf(category)}
+        {counted(shown.length, 'word')} — {noteOf(category)}
       </ConsoleText>
       <View role="list" style={styles.words}>
         {shown.map(word => (

@@ -10,11 +10,16 @@ import {
 } from '@/components/editor'
 import { ScrollView } from '@/design'
 import { AnnouncementPreviewV2 } from './AnnouncementPreviewV2'
-import { type AnnouncementDraft, makeInitial, toRecord, validate } from './announcementDraft'
+import {
+  type AnnouncementDraft,
+  makeInitial,
+  type StoredAnnouncement,
+  toRecord,
+  validate,
+} from './announcementDraft'
 import { Choosers } from './Choosers'
 import { MetadataPanel } from './MetadataPanel'
 import { deleteQuestion, saveQuestion } from './questions'
-import type { StoredAnnouncement } from './useAnnouncements'
 import { type Chooser, useDetailEdits } from './useDetailEdits'
 
 interface AnnouncementEditorPanelProps {

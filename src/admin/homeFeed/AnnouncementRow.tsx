@@ -8,9 +8,9 @@ import {
   normalizePriority,
 } from '@/components/feed'
 import { isLight, rgbaOf, useDesignTokens } from '@/design'
+import type { StoredAnnouncement } from './announcementDraft'
 import { publishInfo, STATUS_PILLS, scheduleInfo } from './listTexts'
 import { type MenuItem, RowMenu } from './RowMenu'
-import type { StoredAnnouncement } from './useAnnouncements'
 
 interface AnnouncementRowProps {
   announcement: StoredAnnouncement

@@ -1,12 +1,12 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
-import { type FeedItem, feedCardHeight } from '@/components/feed'
+import { type FeedItem, feedCardHeight, isTrashed } from '@/components/feed'
 import { Control, LongList, rgbaOf, useDesignTokens, useMs } from '@/design'
 import { AnnouncementRow, cardWidth } from './AnnouncementRow'
+import type { StoredAnnouncement } from './announcementDraft'
 import { newestFirst } from './listTexts'
 import type { MenuItem } from './RowMenu'
-import { isTrashed, type StoredAnnouncement } from './useAnnouncements'
 
 export type PostsView = 'active' | 'trash'
 

@@ -1,6 +1,7 @@
-import { type ReactNode, useCallback, useMemo, useState } from 'react'
+import { type ReactNode, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
+import { useFeedDocuments } from '@/admin/data'
 import {
   ConsoleText,
   DmsBackToActiveButton,
@@ -12,21 +13,21 @@ import {
   Unread,
   useBackStep,
 } from '@/admin/kit'
-import { announcementToFeedItem } from '@/components/feed'
+import { announcementToFeedItem, isTrashed } from '@/components/feed'
 import { AnnouncementEditorPanel } from './AnnouncementEditorPanel'
 import { AnnouncementsListPanel, type PostsView } from './AnnouncementsListPanel'
+import type { StoredAnnouncement } from './announcementDraft'
 import { menuOf } from './rowActions'
-import { isTrashed, useAnnouncements } from './useAnnouncements'
 import { useOpenPost } from './useOpenPost'
 
 /** The announcements, and the one that is being written. */
 export function Posts({ toggle }: { toggle: ReactNode }) {
   const canEdit = useAdminAuth().can('homeFeed', 'edit')
-  const { announcements, error, retry } = useAnnouncements()
+  const { value: announcements, error, retry } = useFeedDocuments<StoredAnnouncement>('announcements')
   const [chosenView, setView] = useState<PostsView>('active')
   const view = canEdit ? chosenView : 'active'
-  const backToActive = useCallback(() => setView('active'), [])
-  useBackStep(view === 'trash' ? backToActive : null)
+  const backToActive = () => setView('active')
+  useBackStep(view === 'trash', backToActive)
 
   const { post, draft, open, editor } = useOpenPost()
   const liveItem = useMemo(() => announcementToFeedItem(draft), [draft])

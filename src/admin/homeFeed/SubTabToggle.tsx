@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { ConsoleText, consoleColors } from '@/admin/kit'
+import { ConsoleText, consoleColors, DMS_TOOLBAR_COLORS } from '@/admin/kit'
 import { Control, RadioGroup } from '@/design'
 
 const SUB_TABS = { manual: 'Posts', automated: 'Automated' }
@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
     backgroundColor: consoleColors.page,
   },
   segment: { paddingHorizontal: 14, paddingVertical: 9, borderRadius: 7 },
-  chosen: { backgroundColor: '#3a5a8a' },
+  chosen: { backgroundColor: DMS_TOOLBAR_COLORS.primary },
 })

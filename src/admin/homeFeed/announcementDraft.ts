@@ -8,7 +8,10 @@ import {
   normalizePriority,
 } from '@/components/feed'
 import { CloudTime, type Fields, normalizeReleaseDate as parseAnyDate } from '@/core'
+import { DAY_MS } from '@/platform/clock'
 import { slugifyName } from '@/words'
+
+export type StoredAnnouncement = Announcement & { id: string }
 
 /** An announcement while it is written: every field is there. */
 export interface AnnouncementDraft {
@@ -96,7 +99,6 @@ const dateOf = (value: unknown) => {
   const date = parseAnyDate(value)
   return date && CloudTime.fromMs(date.getTime())
 }
-const DAY_MS = 86_400_000
 /** The chosen day still counts. */
 const endOf = (day: unknown) => {
   const date = parseAnyDate(day)

@@ -1,7 +1,6 @@
 import { type Announcement, type AnnouncementStatus, shortDay } from '@/components/feed'
 import { normalizeReleaseDate as parseAnyDate } from '@/core'
-
-const DAY_MS = 86_400_000
+import { DAY_MS } from '@/platform/clock'
 
 export const STATUS_PILLS: Record<AnnouncementStatus, { label: string; color: string }> = {
   live: { label: 'Live', color: '#4CAF50' },

@@ -1,9 +1,10 @@
 import { FirestoreService } from '@/admin/content'
 import { confirm, type Question } from '@/components/editor'
+import { isTrashed } from '@/components/feed'
 import { Logger, messageOf } from '@/core'
 import { dialogs } from '@/platform/dialogs'
+import type { StoredAnnouncement } from './announcementDraft'
 import type { MenuItem } from './RowMenu'
-import { isTrashed, type StoredAnnouncement } from './useAnnouncements'
 
 export const TAG = '[AnnouncementsTab]'
 
@@ -62,7 +63,7 @@ async function carryOut(action: Action, { id, title }: StoredAnnouncement) {
     await action.run(id)
     Logger.info(TAG, `${action.done} announcement "${id}"`)
   } catch (error) {
-    await dialogs.ask({ title: action.failed, message: messageOf(error) })
+    await dialogs.tell(action.failed, messageOf(error))
   }
 }
 

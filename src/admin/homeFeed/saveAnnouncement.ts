@@ -1,10 +1,10 @@
 import { type AuditOptions, FirestoreService } from '@/admin/content'
 import { saveOver } from '@/admin/data'
 import type { SaveOptions } from '@/components/editor'
+import { isTrashed } from '@/components/feed'
 import { CloudTime, DELETE_FIELD, Logger, SERVER_TIME } from '@/core'
-import { type AnnouncementDraft, makeInitial, toRecord } from './announcementDraft'
+import { type AnnouncementDraft, makeInitial, type StoredAnnouncement, toRecord } from './announcementDraft'
 import { TAG, trashedHere } from './rowActions'
-import { isTrashed, type StoredAnnouncement } from './useAnnouncements'
 
 /** Stores the draft in place of `stored`; without one as something new, which replaces nothing. */
 export async function saveAnnouncement(

@@ -1,8 +1,7 @@
 import { useMemo } from 'react'
 import type { Editor } from '@/components/editor'
 import type { DetailEdits } from '@/components/feed'
-import { type AnnouncementDraft, withTitle } from './announcementDraft'
-import type { StoredAnnouncement } from './useAnnouncements'
+import { type AnnouncementDraft, type StoredAnnouncement, withTitle } from './announcementDraft'
 
 export type AnnouncementEditor = Editor<AnnouncementDraft, StoredAnnouncement>
 export type Chooser = 'category' | 'hero' | 'gradient' | 'image' | 'cta'

@@ -2,10 +2,9 @@ import { useState } from 'react'
 import { FirestoreService } from '@/admin/content'
 import { mayLeaveEditor, type SaveOptions } from '@/components/editor'
 import { Logger } from '@/core'
-import type { AnnouncementDraft } from './announcementDraft'
+import type { AnnouncementDraft, StoredAnnouncement } from './announcementDraft'
 import { TAG } from './rowActions'
 import { saveAnnouncement } from './saveAnnouncement'
-import type { StoredAnnouncement } from './useAnnouncements'
 
 interface OpenPost {
   /** Null for a new one. */

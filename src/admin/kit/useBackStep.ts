@@ -1,17 +1,9 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useContext, useEffect } from 'react'
+import { useContext } from 'react'
 import { EditorsShown } from '@/components/editor'
-import { backRequest } from '@/platform/backRequest'
+import { useCloseOnBack } from '@/design'
 
-/** Going back takes this step first, while the area is on show. Null for none. Keep the function's identity. */
-export function useBackStep(step: (() => void) | null) {
+/** While it is due, going back takes this step first. An area that another one covers takes none. */
+export function useBackStep(isDue: boolean, step: () => void): void {
   const isUncovered = useContext(EditorsShown)
-  const isShown = useIsFocused() && isUncovered
-  useEffect(() => {
-    if (!step || !isShown) return
-    return backRequest.subscribe(() => {
-      step()
-      return true
-    })
-  }, [step, isShown])
+  useCloseOnBack(isDue && isUncovered, step)
 }

@@ -4,8 +4,6 @@ import { confirm } from '@/components/editor'
 import { CloudRefusal, messageOf, SERVER_TIME } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 
-const tell = (title: string, message: string) => dialogs.ask({ title, message })
-
 /** Resolves to whether there is a new member. */
 export async function addMember(
   given: { uid: string; email: string },
@@ -13,7 +11,7 @@ export async function addMember(
 ): Promise<boolean> {
   const [uid, email] = [given.uid.trim(), given.email.trim()]
   if (!uid || !email) {
-    await tell('Missing info', 'Both UID and email are required.')
+    await dialogs.tell('Missing info', 'Both UID and email are required.')
     return false
   }
   const record = { email, role: 'partner', permissions, createdAt: SERVER_TIME, updatedAt: SERVER_TIME }
@@ -22,8 +20,8 @@ export async function addMember(
     return true
   } catch (error) {
     const isTaken = error instanceof CloudRefusal && error.reason === 'exists'
-    if (isTaken) await tell('Already exists', 'That UID already has an admin record.')
-    else await tell('Save failed', messageOf(error))
+    if (isTaken) await dialogs.tell('Already exists', 'That UID already has an admin record.')
+    else await dialogs.tell('Save failed', messageOf(error))
     return false
   }
 }
@@ -34,7 +32,7 @@ export async function setPermission(uid: string, key: PermissionKey, level: Perm
     const fields = { permissions: { [key]: level }, updatedAt: SERVER_TIME }
     await FirestoreService.saveAdminUser(uid, fields, { mustStillBe: stored => stored !== null })
   } catch (error) {
-    await tell('Save failed', messageOf(error))
+    await dialogs.tell('Save failed', messageOf(error))
   }
 }
 
@@ -49,6 +47,6 @@ export async function removeMember({ uid, email }: AdminUser): Promise<void> {
   try {
     await FirestoreService.deleteAdminUser(uid)
   } catch (error) {
-    await tell('Remove failed', messageOf(error))
+    await dialogs.tell('Remove failed', messageOf(error))
   }
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { PatternSummary } from '@/admin/data'
-import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { ConsoleText, consoleColors, DMS_TOOLBAR_COLORS, DmsButton } from '@/admin/kit'
 import { ScrollView } from '@/design'
 import { type BasePatternProvider, PatternManager } from '@/game'
 
@@ -15,7 +15,12 @@ export function PatternDetail({ pattern, onBack }: { pattern: PatternSummary; on
   const positions = cloudPattern(pattern.id)?.beats ?? []
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <DmsButton label="← Back to List" color="#444" onPress={onBack} style={styles.back} />
+      <DmsButton
+        label="← Back to List"
+        color={DMS_TOOLBAR_COLORS.neutral}
+        onPress={onBack}
+        style={styles.back}
+      />
       <ConsoleText role="heading" aria-level={2} weight="bold" size="lg">
         {pattern.name}
       </ConsoleText>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { type PatternSummary, UnlessUnread, useConsoleData } from '@/admin/data'
-import { ConsoleText, consoleColors, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
+import { ConsoleText, consoleColors, DMS_TOOLBAR_COLORS, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
+import { counted } from '@/core'
 import { Control, LongList } from '@/design'
 
 export function PatternList({ onSelect }: { onSelect: (pattern: PatternSummary) => void }) {
@@ -9,9 +10,7 @@ export function PatternList({ onSelect }: { onSelect: (pattern: PatternSummary) 
     <View style={styles.area}>
       <DmsToolbar>
         <DmsToolbarTitle>Patterns</DmsToolbarTitle>
-        <ConsoleText tone="soft">
-          {patterns.length} pattern{patterns.length === 1 ? '' : 's'}
-        </ConsoleText>
+        <ConsoleText tone="soft">{counted(patterns.length, 'pattern')}</ConsoleText>
       </DmsToolbar>
       <UnlessUnread resourceType="pattern" what="The patterns">
         <LongList
@@ -69,5 +68,10 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.8 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  badge: { backgroundColor: '#3a5a8a', borderRadius: 4, paddingHorizontal: 6, paddingVertical: 2 },
+  badge: {
+    backgroundColor: DMS_TOOLBAR_COLORS.primary,
+    borderRadius: 4,
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+  },
 })

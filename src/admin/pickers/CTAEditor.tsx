@@ -6,6 +6,7 @@ import {
   ConsoleField,
   ConsoleText,
   consoleColors,
+  DMS_TOOLBAR_COLORS,
   PickerModalShell,
   PrimaryButton,
 } from '@/admin/kit'
@@ -128,6 +129,6 @@ const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   screens: { flexGrow: 0, maxHeight: 160, borderRadius: 8, borderWidth: 1, borderColor: consoleColors.line },
   screen: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
-  chosen: { backgroundColor: '#3a5a8a' },
+  chosen: { backgroundColor: DMS_TOOLBAR_COLORS.primary },
   pressed: { opacity: 0.8 },
 })

@@ -1,9 +1,8 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useContext, useEffect, useState, useSyncExternalStore } from 'react'
+import { useEffect, useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
-import { EditorsShown } from '@/components/editor'
+import { useIsOnShow } from '@/components/editor'
 import { EventBus, WORD_LISTS_COLLECTION_V2 } from '@/core'
 import { italicFace, LongList, Message } from '@/design'
 import { Explanation } from './Explanation'
@@ -41,8 +40,7 @@ export function PreShippedContentTab() {
   const [content] = useState(() => new ShippedContent())
   const { items, error, pending } = useSyncExternalStore(content.subscribe, content.getState)
   const [isExporting, setExporting] = useState(false)
-  const isUncovered = useContext(EditorsShown)
-  const isShown = useIsFocused() && isUncovered
+  const isShown = useIsOnShow()
   useEffect(() => {
     if (!isShown) return
     void content.load()

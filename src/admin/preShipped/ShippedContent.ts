@@ -86,7 +86,7 @@ export class ShippedContent extends Store<ShippedState> {
       this.keep(kind, item.id, preShipped)
       Logger.info(TAG, `Set preShipped=${preShipped} on ${kind} ${item.id}`)
     } catch (error) {
-      void dialogs.ask({ title: 'Save failed', message: messageOf(error) })
+      void dialogs.tell('Save failed', messageOf(error))
       void this.load() // somebody may have taken it away
     }
     const pending = new Map(this.state.pending)

@@ -26,15 +26,15 @@ export async function exportFiles(content: ShippedContent): Promise<void> {
   const [lists, patterns] = [content.marked('wordList'), content.marked('pattern')]
   if (lists.length + patterns.length === 0) {
     const message = 'Toggle at least one word list or pattern as pre-shipped before exporting.'
-    return void dialogs.ask({ title: 'Nothing flagged', message })
+    return void dialogs.tell('Nothing flagged', message)
   }
   try {
     await share(LISTS_FILE, lists)
     const outcome = await share(PATTERNS_FILE, patterns)
     Logger.info(TAG, `Exported ${lists.length} lists + ${patterns.length} patterns`)
     const done = outcome === 'shared' ? 'Shared' : 'Downloaded'
-    void dialogs.ask({ title: 'Exported', message: `${done} ${LISTS_FILE} and ${PATTERNS_FILE}.` })
+    void dialogs.tell('Exported', `${done} ${LISTS_FILE} and ${PATTERNS_FILE}.`)
   } catch (error) {
-    void dialogs.ask({ title: 'Export failed', message: messageOf(error) })
+    void dialogs.tell('Export failed', messageOf(error))
   }
 }

@@ -1,6 +1,6 @@
 import { normalizeReleaseDate as parseAnyDate } from '@/core'
+import { DAY_MS } from '@/platform/clock'
 
-const DAY_MS = 86_400_000
 const MOST_DAYS = 30
 const NONE = '—'
 

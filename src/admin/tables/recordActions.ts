@@ -8,8 +8,6 @@ import { isExpired, trashedAt } from './trash'
 
 const TAG = '[DataSystemsScreen]'
 
-const tell = (title: string, message: string) => dialogs.ask({ title, message })
-
 type Verb = Parameters<typeof noteChange>[0]
 
 /** Writes, then reads the list anew. What fails is told under the title. */
@@ -24,14 +22,14 @@ async function write<Row extends Trashable>(
     await work(id)
     noteChange(done, kind.resourceType, id)
   } catch (error) {
-    await tell(failure, messageOf(error))
+    await dialogs.tell(failure, messageOf(error))
   }
   await ConsoleData.refreshQuietly(kind.resourceType)
 }
 
 function isRefused<Row extends Trashable>(kind: TableKind<Row>, row: Row, title: string): boolean {
   const isProtected = kind.isProtected?.(row) ?? false
-  if (isProtected) void tell(title, `${kind.idOf(row)} is a protected ${kind.noun} ID`)
+  if (isProtected) void dialogs.tell(title, `${kind.idOf(row)} is a protected ${kind.noun} ID`)
   return isProtected
 }
 
@@ -67,7 +65,7 @@ export const restore = <Row extends Trashable>(kind: TableKind<Row>, row: Row) =
 export async function deleteForever<Row extends Trashable>(kind: TableKind<Row>, row: Row) {
   if (isRefused(kind, row, 'Cannot delete')) return
   const needed = kind.neededBy?.(row)
-  if (needed) return void tell('Cannot delete', `"${kind.nameOf(row)}" still has ${needed} in use.`)
+  if (needed) return void dialogs.tell('Cannot delete', `"${kind.nameOf(row)}" still has ${needed} in use.`)
   const isMeant = await confirm({
     title: 'Permanently delete?',
     message: `"${kind.nameOf(row)}" will be removed from Firestore. This cannot be undone.`,
@@ -108,5 +106,5 @@ export async function purge<Row extends Trashable>(
   if (failed.length + run.left.length + needed.length === 0) return
   const kept = needed.map(row => `"${kind.nameOf(row)}" stays: it still has ${kind.neededBy?.(row)} in use.`)
   const message = [`Deleted ${run.done}; ${failed.length} failed.`, leftText(run), ...kept]
-  await tell('Purge partial', message.filter(Boolean).join('\n'))
+  await dialogs.tell('Purge partial', message.filter(Boolean).join('\n'))
 }

@@ -1,7 +1,7 @@
 import { normalizeReleaseDate, TRASH_RETENTION_DAYS } from '@/core'
+import { DAY_MS } from '@/platform/clock'
 import type { Trashable } from './tableKind'
 
-const DAY_MS = 86_400_000
 /** From here on the days that are left are a warning. */
 export const FEW_DAYS = 7
 

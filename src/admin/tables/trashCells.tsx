@@ -1,5 +1,6 @@
 import { isValidElement } from 'react'
 import { consoleColors } from '@/admin/kit'
+import { counted } from '@/core'
 import { LightView } from '@/design'
 import type { Cell, CellLook, Trashable } from './tableKind'
 import { daysLeft, FEW_DAYS } from './trash'
@@ -14,6 +15,6 @@ export function mutedCell(cell: Cell): Cell {
 export function daysLeftCell(row: Trashable): Cell {
   const days = daysLeft(row)
   if (days === null) return '—'
-  const text = days <= 0 ? 'EXPIRED' : `${days} day${days === 1 ? '' : 's'}`
+  const text = days <= 0 ? 'EXPIRED' : counted(days, 'day')
   return days > FEW_DAYS ? text : { text, color: consoleColors.danger, isBold: true }
 }

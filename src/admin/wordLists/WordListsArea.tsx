@@ -35,10 +35,7 @@ export function WordListsArea() {
     ({ id }: WordPackSummary) => {
       const list = cloudLists()?.getPack(id)
       if (list) return open(toEditorList(list))
-      void dialogs.ask({
-        title: 'Editor unavailable',
-        message: `Could not find pack "${id}" in provider`,
-      })
+      void dialogs.tell('Editor unavailable', `Could not find pack "${id}" in provider`)
     },
     [open],
   )

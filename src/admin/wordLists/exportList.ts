@@ -24,13 +24,13 @@ export async function exportList(id: string): Promise<void> {
   const list = cloudLists()?.getPack(id)
   if (!list) {
     Logger.error(TAG, 'Export failed', { id })
-    await dialogs.ask({ title: 'Export Failed', message: 'Pack not found' })
+    await dialogs.tell('Export Failed', 'Pack not found')
     return
   }
   const outcome = await shareFile({ name: `${list.name} Word List.csv`, text: toCSV(list), type: 'text/csv' })
   if (outcome !== 'failed') Logger.info(TAG, 'Pack exported', { id, words: list.words.length, outcome })
   else {
     Logger.error(TAG, 'Export failed', { id })
-    await dialogs.ask({ title: 'Export Failed', message: 'This device could not share the file.' })
+    await dialogs.tell('Export Failed', 'This device could not share the file.')
   }
 }

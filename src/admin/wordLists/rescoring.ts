@@ -15,8 +15,6 @@ interface State {
   total: number
 }
 
-const tell = (title: string, message: string) => dialogs.ask({ title, message })
-
 /** Refused while nobody can know it. */
 async function scoreOf(id = '') {
   await cloudLists()?.scoreLists([id])
@@ -60,10 +58,10 @@ class Rescoring extends Store<State> {
       if (run.left.length > 0) summary.push(leftText(run))
       if (errors.length > 0) summary.push('', 'Errors:', ...errors)
       Logger.info(TAG, summary.join('\n'))
-      void tell('Complexity backfill', summary.join('\n'))
+      void dialogs.tell('Complexity backfill', summary.join('\n'))
     } catch (error) {
       Logger.error(TAG, 'Backfill failed', error)
-      void tell('Backfill failed', messageOf(error))
+      void dialogs.tell('Backfill failed', messageOf(error))
     }
     this.change({ isRunning: false })
   }

@@ -77,7 +77,7 @@ export function useListEditing(
         await PreferencesManager.setPreference('game', 'wordList', id)
         navigation.navigate('PlayMenu')
       } catch (error) {
-        await dialogs.ask({ title: 'Play Now failed', message: messageOf(error) })
+        await dialogs.tell('Play Now failed', messageOf(error))
       }
     },
     onCancel: close,

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { playbackActions, swapEngine } from '@/components/playback'
-import { Logger } from '@/core'
+import { Logger, unawaited } from '@/core'
 import { appState } from '@/platform/appState'
 import { packagedBeat } from '@/platform/packagedBeat'
 import { BeatPlayerOrchestrator, PlaybackManager, QueueManager, type Track } from '@/playback'
@@ -17,7 +17,6 @@ const syncTrack = (uri: string): Track => ({
 })
 
 const isSyncBeatOn = () => QueueManager.getCurrentTrack()?.beatId === SYNC_BEAT_ID
-const ignore = () => {} // logged by the player
 
 /** The queue waits beneath the sync beat. Answers how to go on with it, at the place where it stood. */
 function keepPlayback() {
@@ -58,17 +57,17 @@ export function useSyncBeat() {
       if (isWanted()) setState('error')
       return
     }
-    await playbackActions.play().catch(ignore) // told there
+    unawaited(playbackActions.play())
   }, [])
 
   /** It also rests when the app was away, or a media key or another tab has stopped it. */
   const wake = useCallback(() => {
-    if (isSyncBeatOn() && !BeatPlayerOrchestrator.isOn()) void playbackActions.play().catch(ignore)
+    if (isSyncBeatOn() && !BeatPlayerOrchestrator.isOn()) unawaited(playbackActions.play())
   }, [])
 
   const putBack = useCallback(() => {
     latest.current++
-    void kept.current?.().catch(ignore)
+    unawaited(kept.current?.())
     kept.current = null
   }, [])
 

@@ -2,12 +2,13 @@ import { useNavigation } from '@react-navigation/native'
 import { View } from 'react-native'
 import { playbackActions, useCurrentTrack, usePlayback } from '@/components/playback'
 import { PLAYER_VARIANTS, QuickAccessButtons, SeekBarButtons, Timeline, TrackInfo } from '@/components/player'
+import { unawaited } from '@/core'
 import { HStack, ThemedText } from '@/design'
 import { CatalogueCard, Example, Muted } from './Section'
 
 const LAYOUTS = ['full', 'compact', 'inline', 'single-line'] as const
 
-const seek = (bars: number) => () => void playbackActions.seekByBars(bars).catch(() => {}) // logged by the player
+const seek = (bars: number) => () => unawaited(playbackActions.seekByBars(bars))
 
 /** The first design's player controls, on the beat that is loaded. */
 export const PlayerControls = () => (

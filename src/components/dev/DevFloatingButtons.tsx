@@ -8,8 +8,7 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native'
-import { Control, createMotion, Moving, useDevMode } from '@/design'
-import { clock } from '@/platform/clock'
+import { Control, createMotion, ignoreDragClick, Moving, useDevMode } from '@/design'
 import { ANCHOR_LEFT, ANCHOR_TOP_OFFSET, keepInReach } from './pillPlace'
 
 interface Props {
@@ -28,7 +27,6 @@ function Pill({ overlayVisible, onToggleOverlay }: Props) {
   const window = useWindowDimensions()
   const [place] = useState(() => createMotion())
   const sizes = useRef({ pill: { width: 0, height: 0 }, window })
-  const isDragged = useRef(false)
   useEffect(() => {
     sizes.current.window = window
   })
@@ -36,11 +34,7 @@ function Pill({ overlayVisible, onToggleOverlay }: Props) {
   const [drag] = useState(() => {
     let shift = { x: 0, y: 0 }
     let start = shift
-    // The browser reports a click once the mouse is released.
-    const end = () =>
-      clock.after(0, () => {
-        isDragged.current = false
-      })
+    let isDragged = false
     const isDrag = (_: unknown, { dx, dy }: PanResponderGestureState) =>
       Math.max(Math.abs(dx), Math.abs(dy)) > SLOP
     return PanResponder.create({
@@ -49,17 +43,17 @@ function Pill({ overlayVisible, onToggleOverlay }: Props) {
       onMoveShouldSetPanResponder: isDrag,
       onPanResponderGrant() {
         start = shift
+        isDragged = false
       },
       onPanResponderMove(event, gesture) {
-        if (!isDragged.current && !isDrag(event, gesture)) return
-        isDragged.current = true
+        if (!isDragged && !isDrag(event, gesture)) return
+        isDragged = true
         const { dx, dy } = gesture
         const { pill, window } = sizes.current
         shift = keepInReach({ x: start.x + dx, y: start.y + dy }, pill, window)
         place.set(shift)
       },
-      onPanResponderRelease: end,
-      onPanResponderTerminate: end,
+      onPanResponderRelease: () => isDragged && ignoreDragClick(),
     }).panHandlers
   })
 
@@ -75,7 +69,7 @@ function Pill({ overlayVisible, onToggleOverlay }: Props) {
       <Control
         aria-expanded={overlayVisible}
         gap={{ x: 0, y: 0 }} // what lies around it belongs to the app
-        onPress={() => isDragged.current || onToggleOverlay()}
+        onPress={onToggleOverlay}
         style={({ pressed }) => [styles.pill, overlayVisible && styles.open, pressed && styles.pressed]}
       >
         <Text style={styles.label}>Dev</Text>

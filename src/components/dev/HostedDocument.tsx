@@ -16,12 +16,9 @@ export function HostedDocument({ url, description, buttonLabel, name }: HostedDo
   async function handleOpenExternal() {
     try {
       if (await Linking.canOpenURL(url)) return await Linking.openURL(url)
-      await dialogs.ask({
-        title: 'Cannot open link',
-        message: `No browser is available to open the ${name}.`,
-      })
+      await dialogs.tell('Cannot open link', `No browser is available to open the ${name}.`)
     } catch {
-      await dialogs.ask({ title: 'Cannot open link', message: `Failed to open the ${name} in your browser.` })
+      await dialogs.tell('Cannot open link', `Failed to open the ${name} in your browser.`)
     }
   }
 

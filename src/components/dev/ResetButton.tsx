@@ -36,7 +36,7 @@ export function ResetButton({ isResetting, setResetting, ...props }: Props) {
       const key = `Splash-reset-${Date.now()}`
       props.navigationRef.resetRoot({ index: 0, routes: [{ name: 'Splash', key }] })
     } catch (error) {
-      void dialogs.ask({ title: 'Error', message: `Failed to reset: ${messageOf(error)}` })
+      void dialogs.tell('Error', `Failed to reset: ${messageOf(error)}`)
     } finally {
       setResetting(false)
     }

@@ -7,20 +7,18 @@ import { clearBeatCache } from '@/playback'
 const isCertain = (title: string, message: string) =>
   confirmDialog({ title, message, confirmText: 'Clear', destructive: true })
 
-const tell = (title: 'Success' | 'Error', message: string) => dialogs.ask({ title, message })
-
 export async function clearDownloads() {
   const question = 'This will delete downloaded beats and reset download state. Continue?'
   if (!(await isCertain('Clear Beat Cache', question))) return
-  if (await clearBeatCache()) await tell('Success', 'Beat cache cleared')
-  else await tell('Error', 'Some beats are still on this device. Please try again.')
+  if (await clearBeatCache()) await dialogs.tell('Success', 'Beat cache cleared')
+  else await dialogs.tell('Error', 'Some beats are still on this device. Please try again.')
 }
 
 export async function clearStats() {
   const question = 'This will reset all your stats and achievements. Continue?'
   if (!(await isCertain('Clear Stats & Achievements', question))) return
-  if (await playbackActions.resetStats()) await tell('Success', 'Stats cleared')
-  else await tell('Error', 'The stats are still on this device. Please try again.')
+  if (await playbackActions.resetStats()) await dialogs.tell('Success', 'Stats cleared')
+  else await dialogs.tell('Error', 'The stats are still on this device. Please try again.')
 }
 
 export async function clearHistory() {
@@ -28,5 +26,5 @@ export async function clearHistory() {
   if (!(await isCertain('Clear History', question))) return
   EventBus.clearHistory()
   Logger.clearHistory()
-  await tell('Success', 'History cleared')
+  await dialogs.tell('Success', 'History cleared')
 }

@@ -10,8 +10,8 @@ export async function handleExportDiagnostics() {
   try {
     const text = diagnosticsExport(PlaybackState.getState())
     if ((await shareFile({ ...FILE, text })) !== 'failed') return
-    await dialogs.ask({ title: 'Export Failed', message: 'The file could not be shared. Please try again.' })
+    await dialogs.tell('Export Failed', 'The file could not be shared. Please try again.')
   } catch (error) {
-    await dialogs.ask({ title: 'Export Failed', message: messageOf(error) })
+    await dialogs.tell('Export Failed', messageOf(error))
   }
 }

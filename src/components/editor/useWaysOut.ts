@@ -14,6 +14,12 @@ import { hasEdits, mayLeaveScreen, openEditors } from './openEditors'
 /** False around editors that stay as they are while something else covers them. */
 export const EditorsShown = createContext(true)
 
+/** Whether the screen is in front and nothing covers the caller there. */
+export function useIsOnShow(): boolean {
+  const isUncovered = useContext(EditorsShown)
+  return useIsFocused() && isUncovered
+}
+
 /** Brings the editors within it to the front. */
 export const EditorsShow = createContext<(() => void) | null>(null)
 
@@ -42,8 +48,7 @@ async function askBeforeEnd(
 export function useWaysOut<Draft extends object, Stored>(editor: Editor<Draft, Stored>) {
   const navigation = useNavigation()
   const { key: screen } = useRoute()
-  const isUncovered = useContext(EditorsShown)
-  const isShown = useIsFocused() && isUncovered
+  const isShown = useIsOnShow()
   const show = useContext(EditorsShow)
 
   useEffect(() => {

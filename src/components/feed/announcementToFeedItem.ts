@@ -1,6 +1,7 @@
 import { normalizeReleaseDate as normalizeDate } from '@/core'
-import type { Announcement, DataRow, FeedCta, FeedItem, HeroGradient } from './types'
-import { CTA_KINDS, DEFAULT_PERSISTENCE, DEFAULT_PRIORITY, gradientOf, lookOf } from './vocabulary'
+import { heroGradientOf, isColor } from './heroGradient'
+import type { Announcement, DataRow, FeedCta, FeedItem } from './types'
+import { CTA_KINDS, DEFAULT_PERSISTENCE, DEFAULT_PRIORITY, lookOf } from './vocabulary'
 
 export function normalizePriority(value: unknown): number {
   if (value === 'high') return 1
@@ -9,21 +10,6 @@ export function normalizePriority(value: unknown): number {
 }
 
 const text = (value: unknown): string => (typeof value === 'string' ? value : '')
-const COLOR = /^(#[0-9a-f]{6}|rgba?\([\d\s.,%]+\))$/i
-
-export const isColor = (value: unknown): value is string =>
-  typeof value === 'string' && COLOR.test(value.trim())
-
-/** A colour that is none falls back to the category's own. */
-function heroGradient({ heroGradient: stored }: Announcement, category: string): HeroGradient {
-  const usual = gradientOf(category)
-  const pick = (key: keyof HeroGradient) => {
-    const color = stored?.[key]
-    return isColor(color) ? color : usual[key]
-  }
-  return { from: pick('from'), to: pick('to'), accent: pick('accent') }
-}
-
 const toDataRows = (rows: unknown): DataRow[] | null =>
   Array.isArray(rows) ? rows.map(row => ({ label: text(row?.label), value: text(row?.value) })) : null
 
@@ -53,7 +39,7 @@ export function announcementToFeedItem(announcement: Announcement | null | undef
   if (!announcement?.id) return null
   const category = text(announcement.category) || 'news'
   const look = lookOf(category)
-  const gradient = heroGradient(announcement, category)
+  const gradient = heroGradientOf(announcement.heroGradient, category)
   const published = normalizeDate(announcement.publishedAt) ?? normalizeDate(announcement.createdAt)
   return {
     id: announcement.id,

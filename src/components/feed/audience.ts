@@ -19,7 +19,7 @@ export const getAnnouncementViewer = (now = new Date()): AnnouncementViewer => (
   tier: 'pro',
 })
 
-const isTrashed = ({ deletedAt }: Announcement) => deletedAt !== undefined && deletedAt !== null
+export const isTrashed = ({ deletedAt }: Announcement) => deletedAt !== undefined && deletedAt !== null
 const isExpired = ({ expiresAt }: Announcement, now: Date) => (normalizeDate(expiresAt) ?? now) < now
 const isScheduled = ({ publishedAt }: Announcement, now: Date) => (normalizeDate(publishedAt) ?? now) > now
 

@@ -1,6 +1,6 @@
 // News on the home screen: announcements, and reminders that the app makes itself.
-export { announcementToFeedItem, isColor, normalizePriority, shortDay } from './announcementToFeedItem'
-export { type AnnouncementStatus, getAnnouncementStatus } from './audience'
+export { announcementToFeedItem, normalizePriority, shortDay } from './announcementToFeedItem'
+export { type AnnouncementStatus, getAnnouncementStatus, isTrashed } from './audience'
 export { DetailEditing, type DetailEdits, EDITING_PARTS } from './editingParts'
 export { FeedCardV2 } from './FeedCardV2'
 export { HomeFeedCarouselV2 } from './HomeFeedCarouselV2'

@@ -1,7 +1,6 @@
 import { dayKey, STREAK_BAR_THRESHOLD } from '@/game'
-import { isColor } from './announcementToFeedItem'
+import { heroGradientOf } from './heroGradient'
 import type { FeedContext, FeedItem, HeroGradient, Streaks, SystemMessage } from './types'
-import { gradientOf } from './vocabulary'
 
 export const STREAK_REMINDER_TYPE = 'streakReminder'
 
@@ -58,13 +57,6 @@ export function evaluateStreakReminder(
 export const applyDaysPlaceholder = (text: string | undefined, days: number): string =>
   (text ?? '').replaceAll('{days}', String(days))
 
-const toGradient = (stored: HeroGradient | null | undefined): HeroGradient | null => {
-  if (!stored) return null
-  const usual = gradientOf('streak')
-  const pick = (key: keyof HeroGradient) => (isColor(stored[key]) ? stored[key] : usual[key])
-  return { from: pick('from'), to: pick('to'), accent: pick('accent') }
-}
-
 export function buildStreakFeedItem(
   { state, days }: StreakReminderState,
   config: StreakReminderConfig,
@@ -72,7 +64,7 @@ export function buildStreakFeedItem(
 ): FeedItem | null {
   const template = state && config.enabled && config.states?.[state]
   if (!template) return null
-  const gradient = toGradient(template.heroGradient)
+  const gradient = template.heroGradient ? heroGradientOf(template.heroGradient, 'streak') : null
   return {
     id: `streak-reminder-${state}-${today}`,
     source: 'auto',

@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { usePlayerSize } from '@/components/player'
 import { GameplayScreen } from '@/components/templates'
+import { unawaited } from '@/core'
 import { MaxContentWidth, useEffectsOnFocus } from '@/design'
 import { BPMTracker, PlaybackManager } from '@/playback'
 import { GameGrid } from './GameGrid'
@@ -21,7 +22,7 @@ function seekBounds() {
   }
 }
 
-const seekByBeats = (beats: number) => void playbackActions.seekByBeats(beats).catch(() => {}) // logged there
+const seekByBeats = (beats: number) => unawaited(playbackActions.seekByBeats(beats))
 
 interface Props {
   game: BeatGame

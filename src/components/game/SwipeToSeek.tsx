@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo, useRef } from 'react'
 import { PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { PreferencesManager } from '@/core'
-import { withoutGlide } from '@/design'
+import { ignoreDragClick, withoutGlide } from '@/design'
 import { clock } from '@/platform/clock'
 import { haptics } from '@/platform/haptics'
 import { type SeekBounds, SwipeSteps } from './swipeSteps'
@@ -52,6 +52,7 @@ export function SwipeToSeek({ enabled, onSeekBeats, getInitialBounds, children }
         latest.current.onSeekBeats(beats)
         tick()
       },
+      onPanResponderRelease: ignoreDragClick,
     }).panHandlers
   }, [])
 

@@ -1,4 +1,5 @@
 // The home menu.
-export { Hero } from './Hero'
+export { Centre } from './Centre'
 export { HomeShelf } from './HomeShelf'
 export { type ToolRoute, ToolsSheet } from './ToolsSheet'
+export { TopBar } from './TopBar'

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, useCurrentTrack, usePlayback } from '@/components/playback'
 import { ArtistImage, formatTime } from '@/components/player'
-import { factLine } from '@/core'
+import { factLine, unawaited } from '@/core'
 import {
   AppIcon,
   Control,
@@ -108,7 +108,7 @@ function Transport({ icon, label, isLast, act }: TransportProps) {
     <Control
       label={label}
       gap={{ left: spacing.xl, right: isLast ? 2 * spacing.xl : spacing.xl }}
-      onPress={() => void act().catch(() => {})} // logged by the player, which shows what plays
+      onPress={() => unawaited(act())}
       style={({ pressed }) => [styles.button, { backgroundColor: rgbaOf(text.primary, pressed ? 0.2 : 0.1) }]}
     >
       <AppIcon name={icon} size={20} color={text.primary} />

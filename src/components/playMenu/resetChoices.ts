@@ -37,7 +37,7 @@ export async function resetChoices(): Promise<boolean> {
   try {
     await writeDefaults()
   } catch (error) {
-    void dialogs.ask({ title: 'Error', message: `Failed to reset: ${messageOf(error) || 'unknown error'}` })
+    void dialogs.tell('Error', `Failed to reset: ${messageOf(error) || 'unknown error'}`)
   }
   return true
 }

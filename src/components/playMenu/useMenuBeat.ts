@@ -1,12 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
 import { playbackActions, usePlayback } from '@/components/playback'
+import { unawaited } from '@/core'
 import { type GameMode, GameStateManager } from '@/game'
 import { transition } from '@/platform/transition'
 import { trackAddress } from '@/playback'
 import { playOnAfterGame } from './playOnAfterGame'
-
-const ignore = () => {} // the player has logged it and shows that nothing plays
 
 /** The beat while the menu is open: it plays on after a game, rests for tap play and is decoded ahead. */
 export function useMenuBeat(gameMode: GameMode) {
@@ -30,7 +29,7 @@ export function useMenuBeat(gameMode: GameMode) {
     }, [address]),
   )
   useEffect(() => {
-    if (isTapMode) playbackActions.pause().catch(ignore)
+    if (isTapMode) unawaited(playbackActions.pause())
   }, [isTapMode])
 
   return { hasBeat: usePlayback(({ currentTrack }) => currentTrack !== null) }

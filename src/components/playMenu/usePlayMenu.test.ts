@@ -73,8 +73,10 @@ test('two presses on play open one game', async () => {
   jest.spyOn(BeatPlayerOrchestrator, 'loadCurrentTrack').mockResolvedValue(true)
   QueueManager.setQueue([{ beatId: 'T1', uri: 'beat.mp3', beatBpm: 120 }])
   const { menu, navigation } = await openMenu(undefined)
-  menu().play()
-  menu().play()
+  act(() => {
+    menu().play()
+    menu().play()
+  })
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalled(), { timeout: 30_000 })
   expect(navigation.navigate.mock.calls).toEqual([['LyrivoPlay']])
   expect(GameStateManager.getState().currentPattern?.endBar).toBe(16)

@@ -95,7 +95,7 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
     } catch (error) {
       Logger.error(TAG, FAILURES[gameMode], { error: messageOf(error) })
       const message = 'Try again, or choose another beat or word list.'
-      if (isWanted()) void dialogs.ask({ title: 'The game could not start', message })
+      if (isWanted()) void dialogs.tell('The game could not start', message)
     } finally {
       isStarting.current = false
       setOpening(false)

@@ -1,3 +1,4 @@
+import { counted } from '@/core'
 import type { GamePattern } from '@/game'
 import { ContentFilterManager, KeywordManager, LocalWordListStore } from '@/words'
 import type { GameSetup } from './gameSetup'
@@ -10,8 +11,6 @@ export interface WordGap {
   /** There is not a single word to rap on. */
   isWhole: boolean
 }
-
-const keywords = (count: number) => `${count} ${count === 1 ? 'keyword' : 'keywords'}`
 
 /** Looks at the words that were found for these choices. */
 export function findWordGap(pattern: GamePattern, { packId, fillMode }: GameSetup): WordGap | null {
@@ -33,7 +32,7 @@ export function findWordGap(pattern: GamePattern, { packId, fillMode }: GameSetu
   const hidden = own.filter(({ word }) => ContentFilterManager.isHidden(word)).length
   if (hidden > 0) {
     const all = hidden === own.length
-    const what = all ? 'all keywords' : `${hidden} of ${keywords(own.length)}`
+    const what = all ? 'all keywords' : `${hidden} of ${counted(own.length, 'keyword')}`
     return {
       text: `Your content filter hides ${what} of ${name}. Tap to change it.`,
       way: 'open-filter',
@@ -42,7 +41,7 @@ export function findWordGap(pattern: GamePattern, { packId, fillMode }: GameSetu
   }
   const isShort = own.length < groups.size
   const text = isShort
-    ? `${name} has ${own.length === 0 ? 'no keywords' : `only ${keywords(own.length)}`}, and this scheme needs ${groups.size}.`
+    ? `${name} has ${own.length === 0 ? 'no keywords' : `only ${counted(own.length, 'keyword')}`}, and this scheme needs ${groups.size}.`
     : `Nothing rhymes with the keywords of ${name}.`
   return { text: `${text} Tap to add some.`, way: 'open-lists', isWhole }
 }

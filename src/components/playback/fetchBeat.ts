@@ -18,7 +18,7 @@ function reasonOf(error: unknown): string {
 async function tell(beat: BeatRecord, error: unknown) {
   await untilNoGame()
   const title = `“${beat.beatTitle || 'This beat'}” could not be downloaded`
-  void dialogs.ask({ title, message: reasonOf(error) })
+  void dialogs.tell(title, reasonOf(error))
 }
 
 /** What the console says of each screen's failures. */

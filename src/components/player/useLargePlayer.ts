@@ -1,7 +1,6 @@
 import { playbackActions, useCurrentTrack, useIsFavorite, usePlayback } from '@/components/playback'
+import { unawaited } from '@/core'
 import { RepeatMode } from '@/playback'
-
-const run = (action: () => Promise<void>) => () => void action().catch(() => {}) // logged by the player
 
 /** What both designs' large players show and do. */
 export function useLargePlayer() {
@@ -14,14 +13,14 @@ export function useLargePlayer() {
     isFavorite: useIsFavorite(beatId),
     isShuffled: usePlayback(state => state.shuffleEnabled),
     repeatsOne: usePlayback(state => state.repeatMode) === RepeatMode.ONE,
-    back: run(playbackActions.smartBack),
-    playOrPause: run(isPlaying ? playbackActions.pause : playbackActions.play),
-    next: run(playbackActions.next),
+    back: () => unawaited(playbackActions.smartBack()),
+    playOrPause: () => unawaited(isPlaying ? playbackActions.pause() : playbackActions.play()),
+    next: () => unawaited(playbackActions.next()),
     toggleShuffle: playbackActions.toggleShuffle,
     cycleRepeat: playbackActions.cycleRepeatMode,
-    toggleFavorite: run(async () => {
-      if (beatId) await playbackActions.toggleFavorite(beatId)
-    }),
+    toggleFavorite() {
+      if (beatId) unawaited(playbackActions.toggleFavorite(beatId))
+    },
   }
 }
 

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { playbackActions, useCurrentTrack, usePlayback } from '@/components/playback'
+import { unawaited } from '@/core'
 import { useDesignTokens } from '@/design'
 import { consumeBeatLibraryEntryRoute } from '@/game'
 
@@ -11,18 +12,20 @@ export function usePlayerButtons() {
   const isPlaying = usePlayback(state => state.isPlaying)
 
   const openLibrary = () => navigation.navigate(isV2 ? consumeBeatLibraryEntryRoute() : 'ChooseYourVibe')
-  // A failure of these is logged where it happens, and the player goes on showing what plays.
-  const run = (action: () => Promise<void>) => () => void action().catch(() => {})
   return {
     track,
     isPlaying,
     openLibrary,
-    playOrPause: isPlaying ? run(playbackActions.pause) : track ? run(playbackActions.play) : openLibrary,
-    previous: run(async () => {
-      if (track) await playbackActions.previous(true)
-    }),
-    next: run(async () => {
-      if (track) await playbackActions.next(true)
-    }),
+    playOrPause() {
+      if (isPlaying) unawaited(playbackActions.pause())
+      else if (track) unawaited(playbackActions.play())
+      else openLibrary()
+    },
+    previous() {
+      if (track) unawaited(playbackActions.previous())
+    },
+    next() {
+      if (track) unawaited(playbackActions.next())
+    },
   }
 }

@@ -40,15 +40,14 @@ export async function deleteMyData(): Promise<void> {
   await playbackActions.stop().catch(() => {}) // nothing was loaded
   await AnalyticsManager.setEnabled(false)
   if (!(await StorageService.clear())) {
-    await dialogs.ask({ title: 'Error', message: 'Something went wrong. Please try again.' })
+    await dialogs.tell('Error', 'Something went wrong. Please try again.')
     return
   }
   if (!(await deleteAccount())) {
-    await dialogs.ask({
-      title: 'Your data is deleted',
-      message:
-        'Your anonymous account could not be reached and still exists. Nothing of yours is left on this device, and nothing leads back to it.',
-    })
+    await dialogs.tell(
+      'Your data is deleted',
+      'Your anonymous account could not be reached and still exists. Nothing of yours is left on this device, and nothing leads back to it.',
+    )
   }
   await restart()
 }

@@ -1,6 +1,6 @@
 import { playbackActions } from '@/components/playback'
 import { holdSetup, readSetup } from '@/components/playMenu'
-import { Logger, messageOf } from '@/core'
+import { Logger, messageOf, unawaited } from '@/core'
 import { DynamicPatternService, GameStateManager, preparePatterns, VisualizerManager } from '@/game'
 import { BEATS_PER_BAR, barOfBeat, TapModeBPMTracker } from '@/playback'
 import { prepareWords } from '@/words'
@@ -21,7 +21,7 @@ export class TapSession {
 
   /** With a tempo the clock rests on the very first beat until somebody presses play. */
   open(bpm: number | null): void {
-    void playbackActions.pause().catch(() => {}) // logged by the player
+    unawaited(playbackActions.pause())
     if (!VisualizerManager.isInitialized()) VisualizerManager.initialize()
     VisualizerManager.setTapMode(true)
     DynamicPatternService.setTapMode(true)

@@ -1,16 +1,11 @@
-import { type ComponentType, useEffect, useMemo, useState } from 'react'
+import type { ComponentType } from 'react'
 import { Text } from 'react-native'
 import { italicFace } from '@/design'
 import type { OnboardingStepId } from '@/game'
-import { clock } from '@/platform/clock'
 import { InfographicTutorialLayoutV2 } from './InfographicTutorialLayoutV2'
 import { OnboardingTutorialVisualizer } from './OnboardingTutorialVisualizer'
-import {
-  combinationToBars,
-  TUTORIAL_BALL_PATTERN,
-  TUTORIAL_FILL_COMBINATIONS,
-  TUTORIAL_RHYME_PATTERN,
-} from './tutorialBars'
+import { TUTORIAL_BALL_PATTERN, TUTORIAL_FILL_COMBINATIONS, TUTORIAL_RHYME_PATTERN } from './tutorialBars'
+import { useLinesInTurn } from './useLinesInTurn'
 
 interface StepProps {
   onNext: () => void
@@ -48,15 +43,8 @@ function TutorialEndRhymeStepV2({ onNext }: StepProps) {
   )
 }
 
-const NEXT_LINE_MS = 1500
-
 function TutorialFillRowStepV2({ onNext }: StepProps) {
-  const [line, setLine] = useState(0)
-  useEffect(
-    () => clock.every(NEXT_LINE_MS, () => setLine(shown => (shown + 1) % TUTORIAL_FILL_COMBINATIONS.length)),
-    [],
-  )
-  const bars = useMemo(() => combinationToBars(TUTORIAL_FILL_COMBINATIONS[line] ?? ''), [line])
+  const bars = useLinesInTurn(TUTORIAL_FILL_COMBINATIONS)
   return (
     <InfographicTutorialLayoutV2
       stepNumber={3}

@@ -7,7 +7,7 @@ import {
   useIsDownloaded,
   usePlayback,
 } from '@/components/playback'
-import { type BeatRecord, Store } from '@/core'
+import { type BeatRecord, Store, unawaited } from '@/core'
 import type { OnboardingStepId } from '@/game'
 import { clock } from '@/platform/clock'
 import { BeatPlayerOrchestrator, BUNDLED_BEAT_IDS, PlaybackManager, RepeatMode } from '@/playback'
@@ -59,7 +59,7 @@ class TutorialSound extends Store<Arrival> {
     this.goBack = null
     this.change({ isOnItsWay: false, beat: null })
     if (!beat) return
-    if (goBack) return void goBack().catch(() => {}) // logged by the player
+    if (goBack) return unawaited(goBack())
     playbackActions.setRepeatMode(RepeatMode.OFF)
     joinOnArrival()
   }

@@ -13,6 +13,7 @@ import {
   ThemedTextV2,
   useCloseOnResize,
   useDesignTokens,
+  useLast,
   V2Gradient,
 } from '@/design'
 import { CARET_WIDTH, placeWordPopup } from './placeWordPopup'
@@ -41,9 +42,7 @@ export function WordActionPopupV2({ state, onViewWord, onDismiss }: WordPopupPro
   const window = useWindowDimensions()
   useCloseOnResize(state !== null, onDismiss)
   const [height, setHeight] = useState(USUAL_HEIGHT)
-  // The word stays while the popup fades out.
-  const [shown, setShown] = useState(state)
-  if (state && state !== shown) setShown(state)
+  const shown = useLast(state)
   if (!shown) return null
 
   const { word, anchor, isLeaving } = shown

@@ -1,4 +1,5 @@
 import { APP_VERSION } from '@/platform/build'
+import { DAY_MS } from '@/platform/clock'
 import { DevMode } from '../device/DevMode'
 import { MAX_KNOWN_SCHEMA_VERSION } from '../wordLists'
 
@@ -19,8 +20,6 @@ interface Publishable {
   ownerId?: unknown
   publicList?: unknown
 }
-
-const DAY_MS = 86_400_000
 
 export const getCurrentViewer = (): Viewer => ({
   isDev: DevMode.isEnabled(),

@@ -12,12 +12,9 @@ export async function writeJson(path: string, value: unknown): Promise<number> {
 }
 
 /** Null where there is no file, or an empty one. Rejects when it cannot be read. */
-export async function readJson<T>(
-  path: string,
-  revive?: (key: string, value: unknown) => unknown,
-): Promise<T | null> {
+export async function readJson<T>(path: string): Promise<T | null> {
   const text = await files.readText(addressOf(path))
-  return text ? (JSON.parse(text, revive) as T) : null
+  return text ? (JSON.parse(text) as T) : null
 }
 
 /** What stands at its very beginning; null where there is no file. */

@@ -1,5 +1,6 @@
 import { createElement, useCallback } from 'react'
 import { Easing, View } from 'react-native'
+import { clock } from '@/platform/clock'
 import type { Curve, Motion, MovingProps, Pose } from './types'
 
 export { useReducedMotion } from './reducedMotion'
@@ -88,10 +89,10 @@ class WebMotion implements Motion {
   /** Without a view to move, or where nothing can be animated, a movement still takes its time. */
   private wait(durationMs: number): Promise<boolean> {
     return new Promise(resolve => {
-      const timer = setTimeout(() => resolve(true), durationMs)
+      const stopTimer = clock.after(durationMs, () => resolve(true))
       this.running = {
         cancel() {
-          clearTimeout(timer)
+          stopTimer()
           resolve(false)
         },
       }

@@ -1,4 +1,4 @@
-import { useState, useSyncExternalStore } from 'react'
+import { useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type DialogButton, dialogs } from '@/platform/dialogs'
 import { Control } from '../kit/Control'
@@ -10,12 +10,12 @@ import { Backdrop } from './Backdrop'
 import { DialogCard } from './DialogCard'
 import { DoubleTapShield } from './DoubleTapShield'
 import { Overlay } from './Overlay'
+import { useLast } from './useLast'
 
 /** Draws what the app asks the player. The newest question comes first. */
 export function DialogHost() {
   const newest = useSyncExternalStore(dialogs.subscribe, dialogs.getOpen).at(-1)
-  const [dialog, setDialog] = useState(newest)
-  if (newest && newest !== dialog) setDialog(newest) // it keeps its text while it fades out
+  const dialog = useLast(newest)
   const { screen } = useDesignTokens()
   if (!dialog) return null
 

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import type { ScrollViewProps } from 'react-native'
+import { clock } from '@/platform/clock'
 import type { ScrollView } from '../kit/ScrollView'
 
 /** Longer than two scroll events of one movement are apart. */
@@ -17,17 +18,17 @@ export function useScrollRest(
   useEffect(() => {
     const element = scroller.current?.getScrollableNode() as HTMLElement | undefined
     if (!element) return
-    let timer = 0
+    let stopTimer = () => {}
     const rest = () => report.current(element.scrollLeft)
     const restSoon = () => {
-      clearTimeout(timer)
-      timer = window.setTimeout(rest, REST_MS)
+      stopTimer()
+      stopTimer = clock.after(REST_MS, rest)
     }
     const [event, listener] =
       'onscrollend' in element ? (['scrollend', rest] as const) : (['scroll', restSoon] as const)
     element.addEventListener(event, listener)
     return () => {
-      clearTimeout(timer)
+      stopTimer()
       element.removeEventListener(event, listener)
     }
   }, [scroller])

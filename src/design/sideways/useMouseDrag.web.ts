@@ -1,4 +1,5 @@
 import { type RefObject, useEffect } from 'react'
+import { ignoreDragClick } from '../ignoreDragClick'
 import type { ScrollView } from '../kit/ScrollView'
 
 /** A hand that only presses also moves a little. */
@@ -38,17 +39,17 @@ function startDrag(node: HTMLElement, { pointerType, button, target, clientX: st
     isDragged = true
     node.scrollLeft = startLeft - way
   }
-  // The press that ends a pull was not meant for what lies under it. Its click comes right after it.
-  const stop = () => setTimeout(() => end.abort())
+  const stop = () => {
+    if (isDragged) ignoreDragClick()
+    end.abort()
+  }
   const ignore = (event: Event) => {
-    if (!isDragged && event.type === 'click') return
     event.preventDefault()
     event.stopPropagation()
   }
   addEventListener('pointermove', move, always)
   addEventListener('pointerup', stop, always)
   addEventListener('pointercancel', stop, always)
-  addEventListener('click', ignore, always)
   addEventListener('selectstart', ignore, always)
   addEventListener('dragstart', ignore, always)
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { callSafely, inAlphabet } from '@/core'
+import { clock } from '@/platform/clock'
 
 export type TrackedColor = { path: string; value: string | readonly unknown[] }
 
@@ -7,7 +8,7 @@ export type TrackedColor = { path: string; value: string | readonly unknown[] }
 const NOTICE_DELAY_MS = 100
 
 class Tracker {
-  private readsByRoute = new Map<string, Map<string, TrackedColor['value']>>()
+  private readonly readsByRoute = new Map<string, Map<string, TrackedColor['value']>>()
   private currentRoute: string | null = null
   private readonly activeFiles = new Set<string>()
   private readonly listeners = new Set<() => void>()
@@ -62,11 +63,11 @@ class Tracker {
   private scheduleNotice() {
     if (this.isNoticePending) return
     this.isNoticePending = true
-    setTimeout(() => {
+    clock.after(NOTICE_DELAY_MS, () => {
       this.isNoticePending = false
       // A listener that fails must not disturb the screen that is being watched.
       for (const listener of this.listeners) callSafely(listener, () => {})
-    }, NOTICE_DELAY_MS)
+    })
   }
 }
 

@@ -40,7 +40,7 @@ interface BeatSession {
 
 const NO_SESSION: BeatSession = { beatId: null, day: null, bars: new Set() }
 
-const today = () => dayKey(clock.now())
+const today = () => dayKey(Date.now())
 
 function snapshotOf(record: StatsRecord, day: string, isInitialized: boolean): StatsSnapshot {
   const { version, lastPlayedDate, ...shown } = summedUp(record, day)
@@ -152,7 +152,7 @@ class Manager extends Store<StatsSnapshot> {
     if (!GameStateManager.isPlaying() || !this.session.beatId || !engineSlot.current?.state.isPlaying) return
     if (bar > GameStateManager.getState().totalBars) return // the beat plays on after the game's last bar
     const { beatId } = this.session
-    const [at, day] = [clock.now(), today()]
+    const [at, day] = [Date.now(), today()]
     if (this.session.day !== day) this.session = { ...NO_SESSION, beatId, day }
     if (bar < 1 || this.session.bars.has(bar)) return // bars before the drop are negative
 

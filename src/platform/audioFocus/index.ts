@@ -10,28 +10,42 @@ const LOOK_EVERY_MS = 500
 
 let owner: FocusOwner | null = null
 let losses = 0
+let headphones = 0
 let stopLooking = () => {}
+
+/** Without its headphones Android goes on through the loudspeaker, and no package tells of it. */
+async function haveHeadphonesGone(): Promise<boolean> {
+  const before = headphones
+  try {
+    const { availableOutputs } = await AudioManager.getDevicesInfo()
+    headphones = availableOutputs.filter(({ category }) => HEADPHONES.test(category)).length
+  } catch {
+    // Old systems cannot say.
+  }
+  return headphones < before
+}
+
+async function giveBack() {
+  if (!(await haveHeadphonesGone())) owner?.onReturned()
+}
 
 function listen() {
   AudioManager.addSystemEventListener('interruption', ({ type, shouldResume }) => {
     if (type === 'began') {
       losses++
       owner?.onLost()
-    } else if (shouldResume) owner?.onReturned()
+    } else if (shouldResume) void giveBack()
   })
 }
 
-/** Without its headphones Android goes on through the loudspeaker, and no package tells of it. */
 function lookForHeadphones() {
-  let known = 0
   const look = async () => {
-    const { availableOutputs } = await AudioManager.getDevicesInfo()
-    const found = availableOutputs.filter(({ category }) => HEADPHONES.test(category)).length
-    if (found < known) owner?.onLost()
-    known = found
+    if (await haveHeadphonesGone()) owner?.onLost()
   }
   stopLooking()
-  stopLooking = clock.every(LOOK_EVERY_MS, () => void look().catch(() => {})) // old systems cannot say
+  stopLooking = clock.every(LOOK_EVERY_MS, () => void look())
+  headphones = 0
+  void look() // they may go right after the start
 }
 
 export const audioFocus: AudioFocus = {

@@ -1,4 +1,6 @@
-// Time, in one place: tests move it by hand with Jest's own timers.
+// Timers and durations. The time of day is `Date.now()`: tests move both by hand with Jest's own timers.
+
+export const DAY_MS = 86_400_000
 
 interface Waiting {
   dueMs: number
@@ -8,8 +10,6 @@ interface Waiting {
 const waiting = new Set<Waiting>()
 
 export const clock = {
-  /** Wall-clock time in epoch milliseconds. */
-  now: () => Date.now(),
   /** Never runs backwards; for measuring how long something took. */
   monotonicMs: () => performance.now(),
   after(delayMs: number, run: () => void) {

@@ -1,4 +1,4 @@
-// Questions to the player. The app's own overlay host draws them, since browsers lack the system's dialogs.
+// Questions and news to the player. The app's own overlay host draws them, since browsers lack the system's dialogs.
 
 export interface DialogButton {
   text: string
@@ -41,6 +41,9 @@ export const dialogs = {
       change([...open, entry])
     })
   },
+  /** Resolves once the player has seen it. */
+  tell: async (title: string, message?: string): Promise<void> =>
+    void (await dialogs.ask({ title, message })),
   /** Oldest first. The list is replaced on every change. */
   getOpen: () => open,
   subscribe(listener: () => void) {

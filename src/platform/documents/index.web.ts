@@ -1,6 +1,7 @@
-import { createStore, get, promisifyRequest } from 'idb-keyval'
+import { createStore, promisifyRequest } from 'idb-keyval'
 import { safekeeping } from '@/platform/safekeeping'
-import type { Documents } from './types'
+import { uuid } from '@/platform/uuid'
+import type { Documents, Texts } from './types'
 
 export type { Texts } from './types'
 
@@ -26,8 +27,25 @@ function otherWindows() {
   return channel
 }
 
+/** Names the last change, whichever window made it. */
+const STAMP = '#stamp'
+/** What this window's last change has written. It holds while its stamp does: long texts take long to read. */
+let own: { stamp: string; texts: Texts } = { stamp: '', texts: new Map() }
+
+/** Answers what is stored under these keys. */
+async function readAll(texts: IDBObjectStore, keys: readonly string[]) {
+  const isOwn =
+    keys.some(key => own.texts.has(key)) && (await promisifyRequest(texts.get(STAMP))) === own.stamp
+  return Promise.all(
+    keys.map(async (key): Promise<string | null> => {
+      const known = isOwn ? own.texts.get(key) : undefined
+      return known !== undefined ? known : ((await promisifyRequest(texts.get(key))) ?? null)
+    }),
+  )
+}
+
 const inDatabase: Documents = {
-  read: async key => (await get<string>(key, store())) ?? null,
+  read: key => store()('readonly', async texts => (await readAll(texts, [key]))[0] ?? null),
   readGroup: group =>
     store()('readonly', async texts => {
       const range = IDBKeyRange.bound(`${group}/`, `${group}/\uffff`)
@@ -38,18 +56,21 @@ const inDatabase: Documents = {
       return new Map(values.map((text, index) => [String(keys[index]), text]))
     }),
   async replace(changes, seen = new Map()) {
+    const stamp = uuid()
     const isReplaced = await store()('readwrite', async texts => {
       // Nothing but requests to this store may be awaited here, or the transaction ends.
-      const found = await Promise.all([...seen.keys()].map(key => promisifyRequest(texts.get(key))))
-      if ([...seen.values()].some((text, index) => text !== (found[index] ?? null))) return false
+      const found = await readAll(texts, [...seen.keys()])
+      if ([...seen.values()].some((text, index) => text !== found[index])) return false
       for (const [key, text] of changes) {
         if (text === null) texts.delete(key)
         else texts.put(text, key)
       }
+      texts.put(stamp, STAMP)
       await promisifyRequest(texts.transaction)
       return true
     })
     if (isReplaced) {
+      own = { stamp, texts: changes }
       tell([...changes.keys()])
       otherWindows().postMessage([...changes.keys()])
     }

@@ -35,6 +35,7 @@ class PhonePlayer implements StreamPlayer {
   private loads = 0
   private uri = ''
   private hasFailed = false
+  private reopening: Promise<void> | null = null
   private isWanted = false
   private isMoving = false
   private known = { seconds: 0, atMs: 0 }
@@ -87,7 +88,13 @@ class PhonePlayer implements StreamPlayer {
 
   async play(): Promise<boolean> {
     this.isWanted = true
-    if (this.hasFailed) await this.openAnew()
+    try {
+      if (this.hasFailed) await this.openAnew()
+    } catch (error) {
+      if (!this.isWanted) return true // nobody waits for it any more
+      this.isWanted = false
+      throw error
+    }
     if (this.isWanted) this.player?.play()
     return true
   }
@@ -140,14 +147,20 @@ class PhonePlayer implements StreamPlayer {
   }
 
   /** After an error, such as a lost connection, the player does nothing more with what it has. */
-  private async openAnew() {
-    const { player, known, loads } = this
-    if (!player) return
-    player.replace({ uri: this.uri })
-    await this.untilLoaded(player)
-    if (loads !== this.loads) return
-    this.hasFailed = false
-    await this.seekTo(known.seconds)
+  private openAnew(): Promise<void> {
+    const run = async () => {
+      const { player, loads } = this
+      if (!player) return
+      player.replace({ uri: this.uri })
+      await this.untilLoaded(player)
+      if (loads !== this.loads) return
+      this.hasFailed = false
+      await this.seekTo(this.known.seconds)
+    }
+    this.reopening ??= run().finally(() => {
+      this.reopening = null
+    })
+    return this.reopening
   }
 
   /** The player tells; it is asked as well, because nothing must hang on one missed word. */
@@ -172,6 +185,8 @@ class PhonePlayer implements StreamPlayer {
   }
 
   private read(): number {
+    // What is opened anew stands at its start. The sound goes on from where it broke off.
+    if (this.hasFailed) return this.known.seconds
     this.known = { seconds: this.player?.currentTime ?? 0, atMs: clock.monotonicMs() }
     return this.known.seconds
   }

@@ -39,6 +39,7 @@ class WebPlayer implements StreamPlayer {
   private isWanted = false
   /** Where it stood when an error has ended it. */
   private brokenAt: number | null = null
+  private reopening: Promise<void> | null = null
 
   constructor() {
     const { element } = this
@@ -47,7 +48,7 @@ class WebPlayer implements StreamPlayer {
     element.addEventListener('pause', () => !element.ended && this.tell('paused', false))
     // Its output may go away, or the connection to another server's file.
     element.addEventListener('error', () => {
-      if (!this.isWanted) return
+      if (!this.isWanted || this.brokenAt !== null) return
       this.brokenAt = this.position()
       this.pause()
       this.listener('paused')
@@ -85,14 +86,15 @@ class WebPlayer implements StreamPlayer {
     this.releaseUrl = () => {}
   }
 
-  position = () => Math.max(0, this.element.currentTime - this.silence)
+  position = () => this.brokenAt ?? Math.max(0, this.element.currentTime - this.silence)
   duration = () => (Number.isFinite(this.element.duration) ? this.element.duration - this.silence : 0)
   isPlaying = () => !this.element.paused
 
   async play(): Promise<boolean> {
     this.isWanted = true
     try {
-      if (this.brokenAt !== null) await this.loadAnew(this.brokenAt)
+      if (this.element.error) this.brokenAt ??= this.position() // it broke off while it was paused
+      if (this.brokenAt !== null) await this.openAnew()
       if (!this.isWanted) return true // paused before it was there
       await this.element.play()
       return true
@@ -165,13 +167,20 @@ class WebPlayer implements StreamPlayer {
   }
 
   /** After an error the element does nothing more with what it has. */
-  private async loadAnew(seconds: number): Promise<void> {
-    const load = this.loads
-    const canPlay = await this.takes(this.element.src)
-    if (load !== this.loads) return
-    this.brokenAt = canPlay ? null : seconds
-    if (!canPlay) throw new Error('This sound cannot be played')
-    await this.seekTo(seconds)
+  private openAnew(): Promise<void> {
+    const run = async () => {
+      const load = this.loads
+      const canPlay = await this.takes(this.element.src)
+      if (load !== this.loads) return
+      if (!canPlay) throw new Error('This sound cannot be played')
+      const seconds = this.brokenAt ?? 0
+      this.brokenAt = null
+      await this.seekTo(seconds)
+    }
+    this.reopening ??= run().finally(() => {
+      this.reopening = null
+    })
+    return this.reopening
   }
 
   private takes(url: string): Promise<boolean> {

@@ -56,8 +56,8 @@ class BufferEngine extends EngineBase implements AudioEngine {
     if (!this.running) {
       const move = ++this.moves
       if (appState.current() !== 'active') {
-        await appInFront() // a game waits for its player
-        if (move !== this.moves) return
+        await this.watchingFocus(appInFront()) // a game waits for its player
+        if (move !== this.moves || this.isFocusTaken()) return
       }
       audioFocus.take({ onLost: () => this.interrupt(), onReturned() {} })
       this.isStarting = true

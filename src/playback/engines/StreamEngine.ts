@@ -19,6 +19,8 @@ class StreamEngine extends EngineBase implements AudioEngine {
   private hasFocus = false
   private readonly focusOwner: FocusOwner = {
     onLost: () => {
+      // What rests since the headphones went must not sound aloud once a later call has ended.
+      if (!this.hasFocus) this.isInterrupted = false
       this.hasFocus = false
       super.forgetRefusedStart()
       this.interrupt()

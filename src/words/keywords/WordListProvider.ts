@@ -51,7 +51,8 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   getFamiliesOf(words: readonly string[], packId: string): string[] {
     const texts = new Set(words.map(plainWord))
     const list = this.wordsOf(packId)
-    const families = new Set(list.filter(({ word }) => texts.has(plainWord(word))).map(it => it.familyId))
+    const named = list.filter(({ word }) => texts.has(plainWord(word)))
+    const families = new Set(named.map(({ familyId }) => familyId))
     return list.filter(({ familyId }) => familyId && families.has(familyId)).map(({ word }) => word)
   }
 

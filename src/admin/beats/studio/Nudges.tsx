@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import { playbackActions } from '@/components/playback'
+import { unawaited } from '@/core'
 import { PlaybackManager } from '@/playback'
 import { StudioButton, studioRow } from './StudioButton'
 
@@ -16,7 +17,7 @@ function nudge(ms: number) {
   const durationMs = PlaybackManager.getDurationMs()
   if (durationMs <= 0) return
   const positionMs = Math.min(durationMs, Math.max(0, PlaybackManager.getPositionMs() + ms))
-  void playbackActions.seekMs(positionMs).catch(() => {}) // logged by the player
+  unawaited(playbackActions.seekMs(positionMs))
 }
 
 /** Moves the sound in small steps. */

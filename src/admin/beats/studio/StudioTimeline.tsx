@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useEdited } from '@/components/editor'
 import { playbackActions, usePlayback, usePlaybackPosition } from '@/components/playback'
 import { BAR_HEIGHT, SeekBar } from '@/components/player'
+import { unawaited } from '@/core'
 import { asColored, useTheme } from '@/design'
 import type { BeatForm } from '../useBeatForm'
 
@@ -16,7 +17,7 @@ export function StudioTimeline({ editor, isCurrent }: { editor: BeatForm; isCurr
   const progress = durationMs > 0 ? Math.min(1, positionMs / durationMs) : 0
 
   const seek = (share: number) => {
-    if (durationMs > 0) void playbackActions.seekMs(share * durationMs).catch(() => {}) // logged by the player
+    if (durationMs > 0) unawaited(playbackActions.seekMs(share * durationMs))
   }
   const marks = [
     { name: 'drop', ms: dropMs, color: interactive.buttonCta },

@@ -1,5 +1,6 @@
 import { playbackActions } from '@/components/playback'
 import { hidePlayer, showPlayer } from '@/components/player'
+import { unawaited } from '@/core'
 import { BeatPlayerOrchestrator, QueueManager, type Track } from '@/playback'
 
 /** What the studio has put into the player. */
@@ -24,6 +25,6 @@ export async function previewBeat(track: Track, positionMs: number): Promise<boo
 /** Leaves the player empty, unless somebody has chosen other music meanwhile. */
 export function endPreview(): void {
   showPlayer()
-  if (QueueManager.getCurrentTrack()?.uri === previewed?.uri) void playbackActions.unload().catch(() => {}) // logged by the player
+  if (QueueManager.getCurrentTrack()?.uri === previewed?.uri) unawaited(playbackActions.unload())
   previewed = null
 }

@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { EditorsShown, typing, useEdited } from '@/components/editor'
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { typing, useEdited, useIsOnShow } from '@/components/editor'
 import { playbackActions, usePlayback } from '@/components/playback'
+import { unawaited } from '@/core'
 import { BPMTracker, introEndMs, PlaybackManager } from '@/playback'
 import { type BeatFormValues, soundAddress } from '../beatForm'
 import type { BeatForm } from '../useBeatForm'
@@ -26,8 +26,7 @@ export function useBeatPreview(editor: BeatForm, artistName = '') {
   const isPlaying = usePlayback(state => state.isPlaying) && isCurrent
   const [failed, setFailed] = useState<string | null>(null)
   const hasStarted = useRef(false)
-  const isUncovered = useContext(EditorsShown)
-  const isShown = useIsFocused() && isUncovered
+  const isShown = useIsOnShow()
   useFormClock(editor, isCurrent && isShown)
   useEffect(() => {
     if (!isShown) return
@@ -67,8 +66,7 @@ export function useBeatPreview(editor: BeatForm, artistName = '') {
     isPlaying,
     playFrom: (startOf: StartOf) => void playFrom(startOf),
     playOrPause() {
-      if (isCurrent)
-        void playbackActions.togglePlayPause().catch(() => {}) // the player has said why
+      if (isCurrent) unawaited(playbackActions.togglePlayPause())
       else void playFrom(() => 0)
     },
   }

@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
-import { normalizeReleaseDate, type WordList } from '@/core'
+import { counted, normalizeReleaseDate, type WordList } from '@/core'
 import { Message } from '@/design'
-
-const counted = (count: number, one: string, many: string) => `${count} ${count === 1 ? one : many}`
 
 interface ImportPreviewProps {
   list: WordList
@@ -28,7 +26,7 @@ export function ImportPreview({ list, unread, onOpen }: ImportPreviewProps) {
         {name}
       </ConsoleText>
       <ConsoleText>
-        {counted(words.length, 'word', 'words')} · {counted(families, 'family', 'families')}
+        {counted(words.length, 'word')} · {counted(families, 'family', 'families')}
       </ConsoleText>
       <ConsoleText tone="soft">{facts.filter(Boolean).join(' · ')}</ConsoleText>
       {day && <ConsoleText tone="soft">Release: {day}</ConsoleText>}

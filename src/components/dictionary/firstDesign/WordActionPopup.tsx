@@ -1,7 +1,16 @@
 import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { placeWordPopup, type WordPopupProps } from '@/components/words'
-import { Backdrop, Control, Overlay, shadowStyle, ThemedText, useCloseOnResize, useTheme } from '@/design'
+import {
+  Backdrop,
+  Control,
+  Overlay,
+  shadowStyle,
+  ThemedText,
+  useCloseOnResize,
+  useLast,
+  useTheme,
+} from '@/design'
 
 /** Until it has been measured. */
 const USUAL_HEIGHT = 84
@@ -12,9 +21,7 @@ export function WordActionPopup({ state, onViewWord, onDismiss }: WordPopupProps
   const window = useWindowDimensions()
   useCloseOnResize(state !== null, onDismiss)
   const [height, setHeight] = useState(USUAL_HEIGHT)
-  // The word stays while the popup fades out.
-  const [shown, setShown] = useState(state)
-  if (state && state !== shown) setShown(state)
+  const shown = useLast(state)
   if (!shown) return null
 
   const { word, anchor } = shown

@@ -1,3 +1,4 @@
+import { counted } from '@/core'
 import {
   getLastStressedVowelIndex,
   getStressedVowelIndex,
@@ -99,9 +100,8 @@ export function rowsOfStats(
 
 /** What the pronunciation says of the rhyme, in a few words each. */
 export function factsOf({ phonemes, stressedIndex, suffix }: RhymeBreakdown): string[] {
-  const syllables = phonemes.filter(isVowel).length
   return [
-    `${syllables} syllable${syllables === 1 ? '' : 's'}`,
+    counted(phonemes.filter(isVowel).length, 'syllable'),
     ...(stressedIndex < 0
       ? []
       : [`stress: ${phonemes[getStressedVowelIndex(phonemes)]}`, `rhymes on: ${suffix.join(' ')}`]),

@@ -15,6 +15,7 @@ import {
   ThemedText,
   useAnchor,
   useMs,
+  useResponsiveLayout,
   useTheme,
 } from '@/design'
 import { useBeatCatalogue } from '@/game'
@@ -53,8 +54,14 @@ export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
   const beatId = usePlayback(state => state.currentTrack?.beatId)
   const current = useMemo(() => visible.findIndex(beat => beat.beatId === beatId), [visible, beatId])
   const canJump = current >= 0 && (current < inSight.first || current > inSight.last)
+  const takeBeat = fromPlayMenu ? () => navigation.navigate('PlayMenu') : undefined
+  // In low windows what lies over the list elsewhere would leave nothing of it.
+  const { isLow } = useResponsiveLayout()
   const jumpRoom = canJump ? JUMP_ROOM : 0
-  const selectRoom = fromPlayMenu ? SELECT_ROOM : 0
+  const selectRoom = takeBeat && !isLow ? SELECT_ROOM : 0
+  const banner = !isBannerClosed && !isLoading && (
+    <DownloadBanner beats={visible} onClose={() => setBannerClosed(true)} />
+  )
   const count = useRef(0)
   count.current = visible.length
   const renderRow = useCallback(
@@ -66,7 +73,7 @@ export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
   return (
     <View style={styles.fill}>
       <ScreenHeader title="Beat Library" onBack={goBack} trailing={<QueueButton navigation={navigation} />} />
-      <Bar onFilters={() => setFiltersOpen(true)} />
+      <Bar onSelect={isLow ? takeBeat : undefined} onFilters={() => setFiltersOpen(true)} />
       {isLoading && <LoadingState message="Loading beats..." isInline />}
       {!isLoading && error && <OfflineBanner />}
       <View style={styles.fill}>
@@ -78,6 +85,7 @@ export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
           reusesRows
           renderItem={renderRow}
           onVisibleRows={useCallback((first, last) => setInSight({ first, last }), [])}
+          ListFooterComponent={isLow && banner ? banner : null}
           ListEmptyComponent={
             isLoading ? null : (
               <LoadingState
@@ -88,17 +96,13 @@ export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
             )
           }
           style={styles.fill}
-          coveredBelow={bottom + jumpRoom + selectRoom + (isBannerClosed ? 0 : BANNER_ROOM)}
+          coveredBelow={bottom + jumpRoom + selectRoom + (isBannerClosed || isLow ? 0 : BANNER_ROOM)}
         />
         <DoubleTapShield shown={visible} />
       </View>
       <View style={[styles.buttons, { bottom }]}>
-        {!isBannerClosed && !isLoading && (
-          <DownloadBanner beats={visible} onClose={() => setBannerClosed(true)} />
-        )}
-        {fromPlayMenu && (
-          <ThemedButton onPress={() => navigation.navigate('PlayMenu')}>Select This Beat</ThemedButton>
-        )}
+        {!isLow && banner}
+        {takeBeat && !isLow && <ThemedButton onPress={takeBeat}>Select This Beat</ThemedButton>}
         {canJump && (
           <ThemedButton
             variant="link"
@@ -140,7 +144,13 @@ function QueueButton({ navigation }: Pick<ScreenProps<'BeatLibrary'>, 'navigatio
   )
 }
 
-function Bar({ onFilters }: { onFilters: () => void }) {
+interface BarProps {
+  /** In low windows, where the button for it would cover the beats. */
+  onSelect?: () => void
+  onFilters: () => void
+}
+
+function Bar({ onSelect, onFilters }: BarProps) {
   const { colors, spacing } = useTheme()
   const { filters, show } = useLibraryFilters()
   const sorter = useAnchor()
@@ -158,6 +168,13 @@ function Bar({ onFilters }: { onFilters: () => void }) {
           {filters.sortBy ? `Sorted: ${sortLabel(filters, SORT_NAMES)}` : 'Sort by...'}
         </ThemedText>
       </Control>
+      {onSelect && (
+        <Control onPress={onSelect}>
+          <ThemedText font="body" weight="bold" size="md" style={active}>
+            Select This Beat
+          </ThemedText>
+        </Control>
+      )}
       <Control onPress={onFilters}>
         <ThemedText font="body" weight="semibold" size="md" style={filterCount > 0 && active}>
           {filterCount > 0 ? `Filters: ${filterCount}` : 'Filter by...'}

@@ -9,7 +9,7 @@ const SETTLED_MS = 2000
 
 /** The first design's way out of the library, for its arrow and for the system's back button. */
 export function useBackRule(navigation: ScreenProps<'BeatLibrary'>['navigation']): () => void {
-  const [openedAt] = useState(clock.now)
+  const [openedAt] = useState(clock.monotonicMs)
   const goBack = useCallback(() => {
     const isSettled = clock.monotonicMs() - openedAt > SETTLED_MS
     if (isSettled && navigation.getState().routes.length >= 3) navigation.pop(2)

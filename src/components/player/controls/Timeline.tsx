@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
+import { unawaited } from '@/core'
 import { asSurface, useDesignTokens, useTheme, V2Gradient } from '@/design'
 import { useExcludedZones } from '../useExcludedZones'
 import { usePlayerProgress } from '../usePlayhead'
@@ -9,8 +10,6 @@ const THUMB = 12
 const DOT = 6
 
 const WHOLE_BEAT = { introEndPercent: 0, durationStartPercent: 100 }
-
-const ignore = () => {} // logged by the player
 
 interface TimelineProps {
   /** Without them a tap may seek into what playback leaves out. */
@@ -36,7 +35,7 @@ export function Timeline({
   // Playback leaves out what lies around this part, so nobody can seek there.
   const [first, last] = [introEndPercent / 100, durationStartPercent / 100]
   const seekTo = (share: number) => {
-    if (share >= first && share <= last) void playbackActions.seekMs(share * durationMs).catch(ignore)
+    if (share >= first && share <= last) unawaited(playbackActions.seekMs(share * durationMs))
   }
 
   const zone = { backgroundColor: isV2 ? grid.cellEmptyBorder : colors.border.primary }

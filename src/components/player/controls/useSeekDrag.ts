@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import { PanResponder, type View } from 'react-native'
+import { ignoreDragClick } from '@/design'
 
 /** A tap may tremble by less. */
 const START_PX = 4
@@ -47,6 +48,7 @@ export function useSeekDrag(bar: RefObject<View | null>, drag: Drag) {
       },
       onPanResponderMove: ({ nativeEvent }) => follow(nativeEvent.pageX),
       onPanResponderRelease() {
+        ignoreDragClick()
         if (share !== null) latest.current.onSeek(share)
         leave()
       },

@@ -1,6 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
+import { unawaited } from '@/core'
 import { Control, rgbaOf, ThemedText, ThemedTextV2, useDesignTokens, useMs, useTheme } from '@/design'
 import { GAME_STATES, GameStateManager } from '@/game'
 import { BEATS_PER_BAR } from '@/playback'
@@ -11,8 +12,6 @@ import { useExcludedZones } from '../useExcludedZones'
 import { usePausedPanel } from '../usePausedPanel'
 import { MiniVariant } from './CompactCardRow'
 import { GamePlayButton, GameRow, GameSurface } from './GameRow'
-
-const ignore = () => {} // logged by the player
 
 /** Until then the game starts its beat by itself. */
 const useGameHasBegun = () =>
@@ -31,9 +30,9 @@ export function ClassicModeMiniVariant() {
   const hasBegun = useGameHasBegun()
   const press = () => {
     if (isPlaying) {
-      playbackActions.pause().catch(ignore)
+      unawaited(playbackActions.pause())
       if (!pausedExpandDisabled) PlayerStage.set({ playerSize: 'classicModePaused' })
-    } else if (track) playbackActions.play().catch(ignore)
+    } else if (track) unawaited(playbackActions.play())
   }
   return (
     <GameSurface>
@@ -62,7 +61,7 @@ function SkipButton({ direction }: { direction: 'back' | 'forward' }) {
     icon: isBack ? 'skipBack' : 'skipForward',
     label: isBack ? 'Previous beat' : 'Next beat',
     onPress: () => {
-      if (track) skip(true).catch(ignore)
+      if (track) unawaited(skip())
     },
   } as const
   return isV2 ? <RoundButton {...shared} size={ms(30)} iconSize={13} /> : <IconButton {...shared} size={16} />
@@ -85,12 +84,12 @@ export function ClassicModePausedVariant() {
       <StepButton
         text="‹ BACK 1 Beat"
         isEnabled={msPerBeat > 0 && positionMs - msPerBeat >= playingStartMs}
-        onPress={() => void playbackActions.seekByBeats(-1).catch(ignore)}
+        onPress={() => unawaited(playbackActions.seekByBeats(-1))}
       />
       <StepButton
         text="FWD 1 Beat ›"
         isEnabled={msPerBeat > 0 && positionMs + msPerBeat <= playingEndMs}
-        onPress={() => void playbackActions.seekByBeats(1).catch(ignore)}
+        onPress={() => unawaited(playbackActions.seekByBeats(1))}
       />
     </View>
   )
@@ -98,7 +97,7 @@ export function ClassicModePausedVariant() {
     <GamePlayButton
       isPlaying={false}
       label="Resume"
-      onPress={() => void playbackActions.play().catch(ignore)}
+      onPress={() => unawaited(playbackActions.play())}
       isAlone
     />
   )

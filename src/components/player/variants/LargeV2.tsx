@@ -14,7 +14,7 @@ import {
 import { ElapsedTime, TotalTime } from '../controls/PlayheadTime'
 import { Timeline } from '../controls/Timeline'
 import { type LargePlayer, useLargePlayer } from '../useLargePlayer'
-import { FavoriteButton, TrackInfo, Transport } from './largePartsV2'
+import { Beat, FavoriteButton, Transport } from './largePartsV2'
 
 /** What beat and buttons need beside each other. */
 const ONE_ROW = 520
@@ -50,7 +50,7 @@ function Tall({ player }: Props) {
   return (
     <>
       <View style={styles.row}>
-        <TrackInfo player={player} size={PICTURE[breakpoint]} />
+        <Beat player={player} size={PICTURE[breakpoint]} />
         <FavoriteButton player={player} />
       </View>
       {hasTimesBelow ? <Timeline /> : <TimelineRow />}
@@ -68,7 +68,7 @@ function Wide({ player }: Props) {
   return (
     <>
       <View style={styles.row}>
-        <TrackInfo player={player} size={PICTURE[breakpoint]} />
+        <Beat player={player} size={PICTURE[breakpoint]} />
         <FavoriteButton player={player} />
         <View style={styles.besides}>
           <Transport player={player} sizes={{ mode: 17, skip: 21, play: 44, icon: 22 }} />
@@ -82,7 +82,7 @@ function Wide({ player }: Props) {
 /** One row, which scrolls where it is longer than the window. */
 function Low({ player }: Props) {
   const isLong = useResponsiveLayout().width < ONE_ROW
-  const beat = <TrackInfo player={player} size={32} />
+  const beat = <Beat player={player} size={32} />
   const favorite = <FavoriteButton player={player} />
   const transport = (
     <Transport player={player} sizes={{ mode: 17, skip: 21, play: 34, icon: 18 }} startsWithPlay={isLong} />

@@ -1,10 +1,9 @@
 import { View } from 'react-native'
 import { playbackActions, useCurrentTrack, usePlayback } from '@/components/playback'
+import { unawaited } from '@/core'
 import { useTheme } from '@/design'
 import { IconButton } from '../controls/IconButton'
 import { TrackInfo } from '../controls/TrackInfo'
-
-const run = (action: () => Promise<void>) => () => void action().catch(() => {}) // logged by the player
 
 export function MicroVariant() {
   const { colors, spacing } = useTheme()
@@ -22,15 +21,25 @@ export function MicroVariant() {
         backgroundColor: colors.chrome.playerBackground,
       }}
     >
-      <IconButton icon="skipBack" label="Back" onPress={run(playbackActions.smartBack)} size={16} />
+      <IconButton
+        icon="skipBack"
+        label="Back"
+        onPress={() => unawaited(playbackActions.smartBack())}
+        size={16}
+      />
       <View style={{ flex: 1 }}>{track && <TrackInfo currentTrack={track} layout="single-line" />}</View>
       <IconButton
         icon={isPlaying ? 'pause' : 'playArrow'}
         label={isPlaying ? 'Pause' : 'Play'}
-        onPress={run(isPlaying ? playbackActions.pause : playbackActions.play)}
+        onPress={() => unawaited(isPlaying ? playbackActions.pause() : playbackActions.play())}
         size={18}
       />
-      <IconButton icon="skipForward" label="Next beat" onPress={run(playbackActions.next)} size={16} />
+      <IconButton
+        icon="skipForward"
+        label="Next beat"
+        onPress={() => unawaited(playbackActions.next())}
+        size={16}
+      />
     </View>
   )
 }

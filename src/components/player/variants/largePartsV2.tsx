@@ -9,7 +9,7 @@ import { artistOf, tempoOf, titleOf } from '../trackText'
 import { useGrownText } from '../useGrownText'
 import type { LargePlayer } from '../useLargePlayer'
 
-export function TrackInfo({ player: { track }, size }: { player: LargePlayer; size: number }) {
+export function Beat({ player: { track }, size }: { player: LargePlayer; size: number }) {
   const clockBpm = usePlayback(state => state.bpm)
   const grown = useGrownText()
   const tags = factLine(formatBeatGenres(track, '—'), formatBeatMoods(track))

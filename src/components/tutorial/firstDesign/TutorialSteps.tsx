@@ -1,8 +1,7 @@
-import { type ComponentType, useEffect, useMemo, useState } from 'react'
+import { type ComponentType, useMemo, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { Control, italicFace, ThemedText, useTheme } from '@/design'
 import type { OnboardingStepId } from '@/game'
-import { clock } from '@/platform/clock'
 import { OnboardingTutorialVisualizer } from '../OnboardingTutorialVisualizer'
 import {
   combinationToBars,
@@ -11,6 +10,7 @@ import {
   TUTORIAL_INFINITE_COMBINATIONS,
   TUTORIAL_RHYME_PATTERN,
 } from '../tutorialBars'
+import { useLinesInTurn } from '../useLinesInTurn'
 import { AgeGateStep } from './AgeGateStep'
 import { TutorialLayout } from './TutorialLayout'
 
@@ -64,21 +64,10 @@ function TutorialEndRhymeStep({ onNext }: StepProps) {
   )
 }
 
-const NEXT_LINE_MS = 1500
-
-const useBars = (lines: readonly string[], line: number) =>
-  useMemo(() => combinationToBars(lines[line] ?? ''), [lines, line])
-
 function TutorialFillRowStep({ onNext }: StepProps) {
-  const [line, setLine] = useState(0)
-  useEffect(
-    () =>
-      clock.every(NEXT_LINE_MS, () => setLine(shown => (shown + 1) % TUTORIAL_INFINITE_COMBINATIONS.length)),
-    [],
-  )
   return (
     <TutorialLayout pose="armsOut" heading="Your job is the FREESTYLE the rest!" onNext={onNext}>
-      <OnboardingTutorialVisualizer bars={useBars(TUTORIAL_INFINITE_COMBINATIONS, line)} />
+      <OnboardingTutorialVisualizer bars={useLinesInTurn(TUTORIAL_INFINITE_COMBINATIONS)} />
     </TutorialLayout>
   )
 }
@@ -87,6 +76,7 @@ function TutorialInfiniteStep({ onNext }: StepProps) {
   const [line, setLine] = useState(0)
   const { colors, spacing } = useTheme()
   const count = TUTORIAL_FILL_COMBINATIONS.length
+  const bars = useMemo(() => combinationToBars(TUTORIAL_FILL_COMBINATIONS[line] ?? ''), [line])
   const arrow = (sign: string, label: string, by: number) => (
     <Control
       label={label}
@@ -109,7 +99,7 @@ function TutorialInfiniteStep({ onNext }: StepProps) {
       <View style={styles.row}>
         {arrow('<', 'Previous line', -1)}
         <View style={styles.grid}>
-          <OnboardingTutorialVisualizer bars={useBars(TUTORIAL_FILL_COMBINATIONS, line)} />
+          <OnboardingTutorialVisualizer bars={bars} />
         </View>
         {arrow('>', 'Next line', 1)}
       </View>

@@ -53,11 +53,18 @@ export class EmbeddedCloud extends EmbeddedAccounts implements Cloud {
     await this.travel()
     for (let attempt = 0; attempt < MOST_ATTEMPTS; attempt++) {
       const seen = new Map<string, string | null>()
-      const get: GetDocument = async (collection, id) => {
+      const found = new Map<string, Promise<CloudDocument | null>>()
+      const read: GetDocument = async (collection, id) => {
         const key = keyOf(collection, id)
-        const text = seen.has(key) ? (seen.get(key) ?? null) : await documents.read(key)
+        const text = await documents.read(key)
         seen.set(key, text)
         return this.content.documentOf(collection, id, text)
+      }
+      const get: GetDocument = (collection, id) => {
+        const key = keyOf(collection, id)
+        const document = found.get(key) ?? read(collection, id)
+        found.set(key, document)
+        return document
       }
       const changes = await this.carryOut(await work(get), get)
       if (await documents.replace(changes, seen).catch(refuse)) return
@@ -67,7 +74,7 @@ export class EmbeddedCloud extends EmbeddedAccounts implements Cloud {
 
   /** What the writes leave behind. */
   private async carryOut(writes: readonly CloudWrite[], get: GetDocument) {
-    const now = CloudTime.fromMs(clock.now())
+    const now = CloudTime.fromMs(Date.now())
     const user = await this.current()
     const results = new Map<string, Fields | null>()
     const texts = new Map<string, string | null>()

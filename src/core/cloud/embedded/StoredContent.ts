@@ -1,4 +1,3 @@
-import { clock } from '@/platform/clock'
 import { documents } from '@/platform/documents'
 import { type CloudDocument, CloudTime, type Fields } from '../types'
 import type { Collections } from './starterContent'
@@ -23,7 +22,7 @@ function reviveTimes(value: unknown): unknown {
 }
 
 const isOver = ({ fields: { expiresAt } }: CloudDocument) =>
-  expiresAt instanceof CloudTime && expiresAt.toDate().getTime() < clock.now()
+  expiresAt instanceof CloudTime && expiresAt.toDate().getTime() < Date.now()
 
 /** What came with the app, and over it each document that has changed since. */
 export class StoredContent {

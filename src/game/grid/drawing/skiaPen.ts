@@ -2,6 +2,7 @@ import {
   ClipOp,
   PaintStyle,
   type SkCanvas,
+  type SkFont,
   Skia,
   type SkPaint,
   type SkPicture,
@@ -93,13 +94,14 @@ function skiaFont({ face, size }: GridFont) {
   return font
 }
 
-const lacksLetters = (text: string, font: GridFont) => skiaFont(font).getGlyphIDs(text).includes(0)
+const lacksLetters = (text: string, font: SkFont) => font.getGlyphIDs(text).includes(0)
 
 export function measureText(text: string, font: GridFont): Ink {
-  const [line] = (lacksLetters(text, font) && borrowLetters(text, font)?.getLineMetrics()) || []
+  const own = skiaFont(font)
+  const [line] = (lacksLetters(text, own) && borrowLetters(text, font)?.getLineMetrics()) || []
   if (line)
     return { left: line.left, top: -line.ascent, width: line.width, height: line.ascent + line.descent }
-  const { x, y, width, height } = skiaFont(font).measureText(text)
+  const { x, y, width, height } = own.measureText(text)
   return { left: x, top: y, width, height }
 }
 
@@ -123,9 +125,10 @@ export function penOn(canvas: SkCanvas): Pen {
       canvas.restore()
     },
     text(text, x, baseline, font, color) {
-      const borrowed = lacksLetters(text, font) && borrowLetters(text, font, color)
+      const own = skiaFont(font)
+      const borrowed = lacksLetters(text, own) && borrowLetters(text, font, color)
       if (borrowed) borrowed.paint(canvas, x, baseline - (borrowed.getLineMetrics()[0]?.baseline ?? 0))
-      else canvas.drawText(text, x, baseline, paintWith(color, 1), skiaFont(font))
+      else canvas.drawText(text, x, baseline, paintWith(color, 1), own)
     },
     at(x, y, draw) {
       canvas.save()

@@ -1,0 +1,2 @@
+/** Only browsers report a press where a drag has ended. */
+export const ignoreDragClick = () => {}
