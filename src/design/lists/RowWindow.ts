@@ -54,7 +54,7 @@ export class RowWindow implements LongListHandle {
   setExtent(extent: { count: number; coveredBelow: number; rowHeight: number }): void {
     Object.assign(this, extent)
     // Looking at once makes the browser lay everything out twice: only where rows would be missing.
-    if (this.isNew || this.count < this.rows.end) this.follow()
+    if (this.isNew || (this.rows.first > 0 && this.count < this.rows.end)) this.follow()
     else this.followSoon()
     this.isNew = false
   }

@@ -40,9 +40,9 @@ class WebMotion implements Motion {
 
   /** Called by the view that this moves. */
   attach(node: HTMLElement | null) {
-    if (!node) this.stop()
     this.node = node
     if (node) Object.assign(node.style, this.look(this.pose))
+    else this.stop() // where it was does not matter any more, and asking would lay out the page
   }
 
   set(pose: Pose) {

@@ -11,14 +11,14 @@ interface Props {
 /** The picture of a beat's artist. */
 export function ArtistImage({ beatId = '', artistName, size = 44 }: Props) {
   const cached = ArtistService.getCachedArtistImageForBeat(beatId)
-  const [fetched, setFetched] = useState<{ beatId: string; url: string | null } | null>(null)
+  const [fetched, setFetched] = useState<{ beatId: string; url: string } | null>(null)
 
   useEffect(() => {
     if (cached || !beatId) return
     return keepAsking(async () => {
       const url = await ArtistService.getArtistImageForBeat(beatId)
       if (!url && ArtistService.isUnread(beatId)) throw new Error('The artist could not be read')
-      setFetched({ beatId, url })
+      if (url) setFetched({ beatId, url })
     })
   }, [beatId, cached])
 

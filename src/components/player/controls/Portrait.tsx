@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
-import { View } from 'react-native'
 import { keepAsking } from '@/core'
-import { fetchPicture, Picture, ThemedText, useDesignTokens, useTheme } from '@/design'
+import { fetchPicture, LightText, LightView, Picture, useDesignTokens, useTheme } from '@/design'
 
 interface Props {
   /** Null where there is no picture. */
@@ -23,7 +22,7 @@ const initialsOf = (name: string | undefined) =>
 
 /** An artist's picture; the initials where there is none, or where it cannot be loaded. */
 export function Portrait({ url, name, size, radius = size / 10 }: Props) {
-  const { colors } = useTheme()
+  const { colors, typography } = useTheme()
   const { name: design, grid } = useDesignTokens()
   const [brokenUrl, setBrokenUrl] = useState<string | null>(null)
   useEffect(() => {
@@ -36,7 +35,7 @@ export function Portrait({ url, name, size, radius = size / 10 }: Props) {
   }
   const backgroundColor = design === 'v2' ? grid.cellEmptyBackground : colors.border.primary
   return (
-    <View
+    <LightView
       style={{
         width: size,
         height: size,
@@ -46,9 +45,16 @@ export function Portrait({ url, name, size, radius = size / 10 }: Props) {
         backgroundColor,
       }}
     >
-      <ThemedText aria-hidden font="heading" weight="semibold" style={{ fontSize: 0.35 * size }}>
+      <LightText
+        aria-hidden
+        style={{
+          fontFamily: typography.fontWeights.heading.semibold,
+          fontSize: 0.35 * size,
+          color: colors.text.primary,
+        }}
+      >
         {initialsOf(name)}
-      </ThemedText>
-    </View>
+      </LightText>
+    </LightView>
   )
 }
