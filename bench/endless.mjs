@@ -1,30 +1,27 @@
 // Endless games: the silence between two of them, whether words are there in time, and what holds the page up.
 import { figure, shares } from './_figures.mjs'
 import { allBeats, findParts, openHome, openVibes, playMode, withPage } from './_page.mjs'
+import { tasksOf } from './_tasks.mjs'
 
 const GAMES = 2
 
-/** Runs in the page: notes how long its thread is held while a game moves, and what the games do. */
+/** Runs in the page: notes what the games do, and marks for the trace when they begin and cease to move. */
 function watchGames() {
-  const { EventBus, GameStateManager, PlaybackManager } = window.parts
-  const notes = { holds: [], events: [] }
-  const isMoving = () =>
-    PlaybackManager.getState() === 'PLAYING' &&
-    PlaybackManager.getPositionMs() < GameStateManager.getEndPositionMs()
-  let last = performance.now()
-  const channel = new MessageChannel()
-  channel.port1.onmessage = () => {
-    const now = performance.now()
-    if (isMoving()) notes.holds.push(now - last)
-    last = now
-    channel.port2.postMessage(null)
-  }
-  channel.port2.postMessage(null)
+  window.events = []
   for (const name of ['AUDIO_PAUSED', 'AUDIO_PLAYING', 'GAME_PATTERN_SET', 'BAR_CHANGED']) {
-    EventBus.on(name, payload => notes.events.push({ name, bar: payload?.bar, at: performance.now() }))
+    window.parts.EventBus.on(name, payload => {
+      window.events.push({ name, bar: payload?.bar, at: performance.now() })
+      performance.mark(name)
+    })
   }
-  window.notes = notes
 }
+
+/** While sound plays, a game moves. */
+const whileMoving = ({ tasks, marks }) =>
+  tasks.filter(({ at }) => {
+    const last = marks.findLast(mark => mark.at <= at && /^AUDIO/.test(mark.name))
+    return last?.name !== 'AUDIO_PAUSED'
+  })
 
 /** Each game from its words on. */
 function gamesIn(events) {
@@ -39,7 +36,7 @@ function gamesIn(events) {
 }
 
 await withPage(async ({ page, url }) => {
-  const parts = ['EventBus', 'GameStateManager', 'PlaybackManager', 'BeatPlayerOrchestrator']
+  const parts = ['EventBus', 'GameStateManager', 'BeatPlayerOrchestrator']
   await page.addInitScript(findParts, parts)
   await openHome(page, url)
   // The library fetches every beat, and a press there makes all of them the queue.
@@ -55,18 +52,21 @@ await withPage(async ({ page, url }) => {
   await playMode(page, /Endless Playlist/)
   await page.waitForTimeout(5000)
   await page.evaluate(watchGames)
-  for (let game = 0; game < GAMES; game++) {
-    await page.evaluate(() => {
-      const { GameStateManager, BeatPlayerOrchestrator } = window.parts
-      return BeatPlayerOrchestrator.seek(GameStateManager.getEndPositionMs() - 1000)
-    })
-    await page.waitForTimeout(11_000)
-  }
-  const { holds, events } = await page.evaluate(() => window.notes)
+  const trace = await tasksOf(page, async () => {
+    for (let game = 0; game < GAMES; game++) {
+      await page.evaluate(() => {
+        const { GameStateManager, BeatPlayerOrchestrator } = window.parts
+        return BeatPlayerOrchestrator.seek(GameStateManager.getEndPositionMs() - 1000)
+      })
+      await page.waitForTimeout(11_000)
+    }
+  })
+  const events = await page.evaluate(() => window.events)
   const games = gamesIn(events)
   const of = key => games.map(game => game[key])
   figure('games that followed', games.length, { unit: '', least: GAMES })
   figure('longest silence between two', Math.max(...of('silence')), { most: 3000 })
   figure('words before bar 1', Math.min(...of('lead')), { least: 0 })
+  const holds = whileMoving(trace).map(({ ms }) => ms)
   figure('holds while it moves', shares(holds, 0.999, 1), { digits: 1, most: 16 })
 })

@@ -1,6 +1,7 @@
 // A running game on a slow phone: what holds the page up, also after three years of daily play.
 import { figure, shares } from './_figures.mjs'
 import { button, findParts, slowDown, withPage } from './_page.mjs'
+import { tasksOf } from './_tasks.mjs'
 
 const SECONDS = 20
 const FRAME_MS = 1000 / 60
@@ -18,18 +19,6 @@ const PLAYERS = {
     dailyStats: Object.fromEntries(history),
     beatPlayCounts: Object.fromEntries(Array.from({ length: 300 }, (_, index) => [`B${index}`, 300 - index])),
   },
-}
-
-/** How long each of the page's tasks kept its thread busy. */
-async function tasksOf(page, work) {
-  const browser = page.context().browser()
-  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] })
-  await work()
-  const { traceEvents } = JSON.parse(await browser.stopTracing())
-  const main = traceEvents.find(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
-  return traceEvents
-    .filter(({ name, pid, tid }) => name === 'RunTask' && pid === main.pid && tid === main.tid)
-    .map(({ tdur }) => tdur / 1000)
 }
 
 /** Runs in the page: notes how long it takes to count a bar, and to save the statistics. */
@@ -85,10 +74,10 @@ for (const [player, stats] of Object.entries(PLAYERS)) {
     await page.waitForTimeout(2000)
     await page.evaluate(watchStatistics)
     await page.evaluate(watchCovered)
-    const tasks = await tasksOf(page, () => page.waitForTimeout(SECONDS * 1000))
+    const { tasks } = await tasksOf(page, () => page.waitForTimeout(SECONDS * 1000))
     const { bars, saves } = await page.evaluate(() => window.notes)
     const changesBeneath = await page.evaluate(() => window.changesBeneath)
-    const long = tasks.filter(task => task > FRAME_MS)
+    const long = tasks.map(({ ms }) => ms).filter(ms => ms > FRAME_MS)
     console.log(`  ${player}`)
     figure(`holds of a frame or more in ${SECONDS} s`, long.length, {
       unit: '',

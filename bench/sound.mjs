@@ -90,6 +90,7 @@ for (const name of ['streamEngine', 'bufferEngine']) {
       })
       await page.waitForFunction(name => window.parts[name], name)
       await page.mouse.click(1, 1)
+      await page.evaluate(() => window.parts.playbackActions.unload()) // the menu's beat would sound as well
       played = await page.evaluate(play, { name, clicks: CLICKS })
     },
     {},
