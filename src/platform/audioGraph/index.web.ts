@@ -1,5 +1,6 @@
 import { clock } from '@/platform/clock'
 import { files } from '@/platform/files'
+import { decodeSound } from './decodeSound'
 import { heardTime } from './heardTime'
 import type { DecodedSound, OpenAudioGraph } from './types'
 
@@ -55,7 +56,7 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
       isWanted = false
       clock.after(REST_AFTER_MS, () => void rest())
     },
-    decode: async uri => context.decodeAudioData(await files.bytes(uri)),
+    decode: async uri => decodeSound(context, await files.blob(uri), () => running.size > 0),
     giveUp() {}, // the browser sees for itself what is still in use
     setGain(value) {
       gain.gain.value = value

@@ -17,6 +17,8 @@ export interface Mp3Frames {
   sampleRate: number
   /** Seconds before the music begins. */
   silence: number
+  /** The frame before the music, where the encoder has written one. */
+  notes: { frame: Uint8Array; countAt: number } | null
 }
 
 /** Enough of a file to tell where its sound begins. */
@@ -52,6 +54,8 @@ export function encoderNotes(sound: Uint8Array) {
     /** Seconds before the music begins, the frame of the notes not counted. */
     silence: (((high << 4) | (low >> 4)) + DECODER_DELAY) / first.sampleRate,
     size: first.size,
+    /** Where the number of frames stands in it. */
+    countAt: notes + 8,
     seconds: SAMPLES_PER_FRAME / first.sampleRate,
   }
 }
@@ -98,5 +102,24 @@ export async function mp3Frames(file: Blob): Promise<Mp3Frames | null> {
   const sizes = isConstant
     ? [...Array.from({ length: cycles }, () => cycle).flat(), ...last]
     : sizesFrom(await read(start, file.size))
-  return { start, sizes, sampleRate: first.sampleRate, silence: notes?.silence ?? 0 }
+  return {
+    start,
+    sizes,
+    sampleRate: first.sampleRate,
+    silence: notes?.silence ?? 0,
+    notes: notes && { frame: head.slice(0, notes.size), countAt: notes.countAt },
+  }
+}
+
+/**
+ * Some of the frames as a file of their own. It has the encoder's notes too, with its own number of frames: decoders
+ * leave out the silence that stands there.
+ */
+export function cutMp3(file: Blob, { start, sizes, notes }: Mp3Frames, from: number, to: number): Blob {
+  const begin = start + total(sizes.slice(0, from))
+  const sound = file.slice(begin, begin + total(sizes.slice(from, to)))
+  if (!notes) return sound
+  const frame = notes.frame.slice()
+  new DataView(frame.buffer).setUint32(notes.countAt, to - from)
+  return new Blob([frame, sound])
 }

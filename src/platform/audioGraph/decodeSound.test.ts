@@ -1,0 +1,87 @@
+import { SAMPLES_PER_FRAME } from '@/platform/mp3'
+import { decodeSound } from './decodeSound'
+
+// The tests' browser has none.
+Blob.prototype.arrayBuffer = function () {
+  return new Promise(resolve => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(reader.result as ArrayBuffer)
+    reader.readAsArrayBuffer(this)
+  })
+}
+
+const FRAME_BYTES = 208
+const FRAMES = 1000
+/** Samples that decoders leave out; the rest is a whole number at each rate. */
+const SILENCE = { before: 1105, after: 914 }
+
+function frame(number: number): Uint8Array {
+  const bytes = new Uint8Array(FRAME_BYTES)
+  bytes.set([0xff, 0xfb, 0x50, 0xc4])
+  new DataView(bytes.buffer).setUint16(100, number)
+  return bytes
+}
+
+function beat(): Blob {
+  const notes = frame(0)
+  notes.set(
+    [...'Info'].map(letter => letter.charCodeAt(0)),
+    21,
+  )
+  new DataView(notes.buffer).setUint32(21 + 8, FRAMES)
+  return new Blob([notes, ...Array.from({ length: FRAMES }, (_, number) => frame(number))] as BlobPart[])
+}
+
+class Sound {
+  readonly numberOfChannels = 1
+  constructor(readonly samples: Float32Array) {}
+  get length() {
+    return this.samples.length
+  }
+  getChannelData = () => this.samples
+  copyToChannel = (part: Float32Array, _: number, at: number) =>
+    this.samples.set(part.subarray(0, this.length - at), at)
+}
+
+/** Each sample is its own place in the whole beat. Where a file begins, frames lack what stands before them. */
+function browser(sampleRate: number, leavesOut = 0) {
+  const rate = sampleRate / 44_100
+  const decoded: number[] = []
+  const context = {
+    sampleRate,
+    createBuffer: (_: number, length: number) => new Sound(new Float32Array(length).fill(-1)),
+    async decodeAudioData(file: ArrayBuffer) {
+      const view = new DataView(file)
+      const count = view.getUint32(21 + 8)
+      decoded.push(count)
+      const first = view.getUint16(FRAME_BYTES + 100)
+      const isCut = first > 0
+      const heard = count * SAMPLES_PER_FRAME - SILENCE.before - SILENCE.after
+      const samples = new Float32Array(Math.round((heard - (isCut ? leavesOut : 0)) * rate))
+      return new Sound(
+        samples.map((_, at) => (isCut && at < 4000 ? -1 : first * SAMPLES_PER_FRAME * rate + at)),
+      )
+    },
+  }
+  return { context: context as unknown as BaseAudioContext, decoded }
+}
+
+test.each([
+  ['at its own rate', 44_100, false],
+  ['at another rate', 48_000, false],
+  ['under a running game', 48_000, true],
+])('the pieces of a beat join to the very samples of the whole, %s', async (_, sampleRate, isPlaying) => {
+  const { context, decoded } = browser(sampleRate)
+  const sound = await decodeSound(context, beat(), () => isPlaying)
+  const whole = await context.decodeAudioData(await beat().arrayBuffer())
+  expect(Math.max(...decoded.slice(0, -1))).toBeLessThan(FRAMES / 2)
+  expect(sound.length).toBe(whole.length)
+  expect(sound.getChannelData(0).findIndex((sample, at) => sample !== at)).toBe(-1)
+})
+
+test('a browser whose pieces do not fit decodes the beat in one', async () => {
+  const { context, decoded } = browser(44_100, SAMPLES_PER_FRAME)
+  const sound = await decodeSound(context, beat(), () => false)
+  expect(decoded.at(-1)).toBe(FRAMES)
+  expect(sound.getChannelData(0).findIndex((sample, at) => sample !== at)).toBe(-1)
+})

@@ -1,0 +1,73 @@
+import { clock } from '@/platform/clock'
+import { cutMp3, type Mp3Frames, mp3Frames, SAMPLES_PER_FRAME } from '@/platform/mp3'
+
+/** About 5 s of a beat. */
+const PIECE_FRAMES = 196
+const AT_ONCE = 3
+/** While a game moves: the page takes over so little between two of its frames. */
+const SMALL_PIECE_FRAMES = 49
+/** A frame needs those before it, and the silence that the encoder has noted is missing at the end of each piece. */
+const OVERLAP_FRAMES = 16
+
+const commonDivisor = (a: number, b: number): number => (b === 0 ? a : commonDivisor(b, a % b))
+
+/** Answers null where this browser's pieces do not fit together. */
+async function decodePieces(
+  context: BaseAudioContext,
+  file: Blob,
+  frames: Mp3Frames,
+  isPlaying: () => boolean,
+) {
+  const count = frames.sizes.length
+  const samplesOfFrame = (SAMPLES_PER_FRAME * context.sampleRate) / frames.sampleRate
+  // Pieces begin only at frames that begin on a whole sample: they then make up the very samples of the whole.
+  const unit = frames.sampleRate / commonDivisor(SAMPLES_PER_FRAME * context.sampleRate, frames.sampleRate)
+  const roundUp = (wanted: number) => Math.ceil(wanted / unit) * unit
+  const overlap = roundUp(OVERLAP_FRAMES)
+  const join = Math.floor((overlap / 2) * samplesOfFrame)
+  let whole: AudioBuffer | null = null
+  let silence: number | null = null
+  let fits = true
+
+  async function decode(from: number, length: number) {
+    const to = Math.min(count, from + length + overlap)
+    const piece = await context.decodeAudioData(await cutMp3(file, frames, from, to).arrayBuffer())
+    await clock.sleep(0) // taking it over has held up the page, and so does copying it
+    const missing = (to - from) * samplesOfFrame - piece.length
+    silence ??= missing
+    fits &&= Math.abs(missing - silence) < 2 && missing < join
+    const samples = Math.round(count * samplesOfFrame - silence)
+    whole ??= context.createBuffer(piece.numberOfChannels, samples, context.sampleRate)
+    const begin = from === 0 ? 0 : join
+    for (let channel = 0; channel < whole.numberOfChannels; channel++) {
+      const part = piece.getChannelData(channel).subarray(begin, length * samplesOfFrame + join)
+      whole.copyToChannel(part, channel, from * samplesOfFrame + begin)
+    }
+  }
+
+  const running = new Set<Promise<void>>()
+  for (let from = 0; fits && from < count - overlap / 2; ) {
+    const length = roundUp(isPlaying() ? SMALL_PIECE_FRAMES : PIECE_FRAMES)
+    const piece = decode(from, length).finally(() => running.delete(piece))
+    running.add(piece)
+    from += length
+    while (running.size >= (isPlaying() ? 1 : AT_ONCE)) await Promise.race(running)
+  }
+  await Promise.all(running)
+  return fits ? whole : null
+}
+
+/**
+ * Decodes a whole file. Browsers hand its samples over on the page's own thread, which stands still meanwhile: half a
+ * second for a long beat. MP3s are therefore decoded in pieces, several at once, which is also faster.
+ */
+export async function decodeSound(
+  context: BaseAudioContext,
+  file: Blob,
+  isPlaying: () => boolean,
+): Promise<AudioBuffer> {
+  const frames = await mp3Frames(file)
+  // The whole may be readable where a piece is not.
+  const joined = frames && (await decodePieces(context, file, frames, isPlaying).catch(() => null))
+  return joined ?? context.decodeAudioData(await file.arrayBuffer())
+}
