@@ -3,7 +3,7 @@ import { playbackActions } from '@/components/playback'
 import { replaceLostList } from '@/components/playMenu'
 import { Logger, messageOf } from '@/core'
 import { GamePatternService, GameStateManager, PatternBuilder, planRound, type RoundTiming } from '@/game'
-import { clock } from '@/platform/clock'
+import { clock, painted } from '@/platform/clock'
 import {
   BeatPlayerOrchestrator,
   engineSlot,
@@ -58,6 +58,7 @@ export class EndlessRun {
   ) {
     const { startPositionMs, endPositionMs } = GameStateManager.getState()
     Logger.info(TAG, 'Game started', { startPositionMs, endPositionMs, trackId: beatId })
+    decodeNext()
   }
 
   stop(): void {
@@ -78,7 +79,7 @@ export class EndlessRun {
     if (!round.isOver) return
     const { endPositionMs } = GameStateManager.getState()
     Logger.info(TAG, 'Beat end reached', { currentPositionMs: round.positionMs, endPositionMs })
-    decodeNext()
+    decodeNext() // the queue may have changed
     this.cancelEnd = clock.after(GameStateManager.getMsPerBeat(), () => this.end())
   }
 
@@ -104,6 +105,7 @@ export class EndlessRun {
     } finally {
       this.isChanging = false
       this.stage.setChanging(false)
+      if (!this.isStopped) decodeNext()
     }
   }
 
@@ -134,7 +136,10 @@ export class EndlessRun {
     }
     try {
       const round = await this.makeGame(track, LOGGED.next)
-      if (round) await playbackActions.seekMs(round.startPositionMs)
+      if (round) {
+        await playbackActions.seekMs(round.startPositionMs)
+        await painted() // drawing all new words would hold up the ball
+      }
     } catch (error) {
       await play().catch(() => Logger.warn(TAG, 'Failed to resume after transition error'))
       throw error
@@ -177,7 +182,7 @@ export class EndlessRun {
   }
 }
 
-/** Decoding holds the page up for a moment, so it waits until the rows and the ball have come to rest. */
+/** While a game lasts, so that the player hears the next beat at once, and may skip this one. */
 function decodeNext() {
   const address = trackAddress(QueueManager.peekNext())
   if (address) void engineSlot.current?.preloadNext?.(address)
