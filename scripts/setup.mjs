@@ -13,7 +13,7 @@ if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json'
   run('npm', 'ci', '--no-audit', '--no-fund', '--loglevel=error')
 }
 
-if (existsSync('scripts/data/build.mjs')) run(process.execPath, 'scripts/data/build.mjs', '--if-needed')
+run(process.execPath, 'scripts/data/build.mjs', '--if-needed')
 
 if (forTests && !findLightBrowser()) {
   const apt = (...command) =>
