@@ -1,7 +1,7 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AppIcon, Control, SheetBar, SlideUpSheet, ThemedText, useTheme } from '@/design'
+import { StyleSheet, View } from 'react-native'
+import { AppIcon, Control, ThemedText, TitledSheet, useTheme } from '@/design'
 import { ChoiceRows, type RadioProps } from './ChoiceRows'
-import { type ChoiceItem, NEW_COLOR, SHEET_SHARE, type SheetProps } from './choiceItems'
+import { type ChoiceItem, NEW_COLOR, type SheetProps } from './choiceItems'
 
 const ROW_HEIGHT = 48
 
@@ -17,16 +17,8 @@ export function SingleSelectModal({
   ...choices
 }: SheetProps) {
   const { colors, spacing, borderRadius } = useTheme()
-  const { height } = useWindowDimensions()
   return (
-    <SlideUpSheet
-      visible={visible}
-      onClose={onClose}
-      onClosed={onClosed}
-      snapHeight={Math.round(SHEET_SHARE * height)}
-      label={title}
-    >
-      <SheetBar title={title} onCancel={onClose} onDone={onClose} />
+    <TitledSheet visible={visible} title={title} onClose={onClose} onClosed={onClosed}>
       <ChoiceRows
         {...choices}
         includeNone={includeNone}
@@ -45,7 +37,7 @@ export function SingleSelectModal({
           />
         )}
       />
-    </SlideUpSheet>
+    </TitledSheet>
   )
 }
 

@@ -12,7 +12,7 @@ import {
   useMs,
 } from '@/design'
 import { ChoiceRows, type RadioProps } from './ChoiceRows'
-import { type ChoiceItem, NEW_COLOR, SHEET_SHARE, type SheetProps } from './choiceItems'
+import { type ChoiceItem, NEW_COLOR, type SheetProps } from './choiceItems'
 
 const ROW_HEIGHT = 56
 
@@ -39,7 +39,7 @@ export function WordListPickerV2({
       visible={visible}
       onClose={onClose}
       onClosed={onClosed}
-      snapHeight={Math.round(SHEET_SHARE * height)}
+      snapHeight={Math.round(0.85 * height)}
       backdropOpacity={1}
       label={title}
       backgroundNode={<Sheen height={ms(100)} />}

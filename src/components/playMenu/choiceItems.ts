@@ -6,8 +6,6 @@ export interface ChoiceItem {
   isNew?: boolean
 }
 
-/** The part of the window that both sheets take. */
-export const SHEET_SHARE = 0.85
 /** Marks what is new, in both designs. */
 export const NEW_COLOR = '#F5C648'
 

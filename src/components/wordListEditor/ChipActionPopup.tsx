@@ -1,6 +1,5 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { Control, Popover, spacing, ThemedText, useTheme } from '@/design'
+import { Control, Popover, spacing, ThemedText, useLast, useTheme } from '@/design'
 import { type ChipChoice, chipChoices } from './chipActions'
 import type { ChipRequest } from './types'
 import type { ChipAction } from './wordChanges'
@@ -21,9 +20,7 @@ const ROOM_ABOVE = 102
 /** What can be done with a word, beside the word itself. */
 export function ChipActionPopup({ state, onAction, onDismiss, simplified = false }: ChipActionPopupProps) {
   const { colors } = useTheme()
-  // The word stays while the menu fades out.
-  const [shown, setShown] = useState(state)
-  if (state && state !== shown) setShown(state)
+  const shown = useLast(state)
   if (!shown) return null
 
   const { anchor, mode, word } = shown
