@@ -10,15 +10,14 @@ import { useEffect, useMemo } from 'react'
 import { PixelRatio } from 'react-native'
 import { type FrameInfo, useFrameCallback, useSharedValue } from 'react-native-reanimated'
 import { runOnUISync } from 'react-native-worklets'
-import { FONT_FILES, type FontName } from '@/platform/fonts'
+import { FONT_FILES } from '@/platform/fonts'
+import { FACES, type GridFace } from './faces'
 import { addTypeface, framePenOn, measureText, penOn, type SkiaPicture } from './skiaPen'
 import type { Drawing, Held, MovingViewProps, Pen, RecordPicture, StillViewProps } from './types'
 
 export type * from './types'
 
-const FACES: readonly FontName[] = ['Fredoka-SemiBold', 'Nunito-SemiBold', 'Nunito-Bold']
-
-async function loadFace(name: FontName) {
+async function loadFace(name: GridFace) {
   const typeface = await loadData(FONT_FILES[name], data => Skia.Typeface.MakeFreeTypeFaceFromData(data))
   if (!typeface) throw new Error(`The font face "${name}" could not be read`)
   addTypeface(name, typeface)

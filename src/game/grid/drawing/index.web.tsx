@@ -1,14 +1,13 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { Logger, messageOf } from '@/core'
-import { type FontName, fonts } from '@/platform/fonts'
+import { fonts } from '@/platform/fonts'
 import { type Bitmap, cssFont, penOn, recordBitmap, releaseBitmap, sizeCanvas } from './canvasPen'
+import { FACES } from './faces'
 import { usePixelDensity } from './pixelDensity'
 import type { Drawing, Held, MovingViewProps, RecordPicture, StillViewProps } from './types'
 
 export type * from './types'
-
-const FACES: readonly FontName[] = ['Fredoka-SemiBold', 'Nunito-SemiBold', 'Nunito-Bold']
 
 let ruler: CanvasRenderingContext2D | undefined
 

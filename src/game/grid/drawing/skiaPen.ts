@@ -10,8 +10,8 @@ import {
   type SkTypeface,
   TileMode,
 } from '@shopify/react-native-skia'
-import type { FontName } from '@/platform/fonts'
 import { borrowLetters, setSecondFace } from './borrowedLetters'
+import type { GridFace } from './faces'
 import type { Box, Fill, FramePen, GridFont, Ink, Pen, Picture } from './types'
 
 export interface SkiaPicture extends Picture {
@@ -80,9 +80,9 @@ export function framePenOn(canvas: SkCanvas): FramePen {
   }
 }
 
-const typefaces = new Map<FontName, SkTypeface>()
+const typefaces = new Map<GridFace, SkTypeface>()
 
-export function addTypeface(name: FontName, typeface: SkTypeface): void {
+export function addTypeface(name: GridFace, typeface: SkTypeface): void {
   typefaces.set(name, typeface)
   if (name === 'Nunito-Bold') setSecondFace(typeface)
 }

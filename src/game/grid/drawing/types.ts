@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import type { FontName } from '@/platform/fonts'
+import type { GridFace } from './faces'
 
 /** Colours run along a line, or from a centre outwards when there is a radius. */
 export interface Gradient {
@@ -20,7 +20,7 @@ export interface Box {
 }
 
 export interface GridFont {
-  face: FontName
+  face: GridFace
   size: number
 }
 
