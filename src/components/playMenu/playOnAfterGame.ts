@@ -1,5 +1,5 @@
 import { playbackActions } from '@/components/playback'
-import { EventBus } from '@/core'
+import { EventBus, unawaited } from '@/core'
 import { clock } from '@/platform/clock'
 import { BeatPlayerOrchestrator } from '@/playback'
 
@@ -15,7 +15,7 @@ export function playOnAfterGame(): void {
   }
   const cancel = clock.after(DELAY_MS, () => {
     end()
-    if (!BeatPlayerOrchestrator.isGameMode()) void playbackActions.play().catch(() => {}) // told there
+    if (!BeatPlayerOrchestrator.isGameMode()) unawaited(playbackActions.play())
   })
   const stops = DECISIONS.map(decision => EventBus.on(decision, end))
 }

@@ -6,6 +6,7 @@ import {
   MetricKitReporter,
   messageOf,
   PreferencesManager,
+  unawaited,
 } from '@/core'
 import { FiltersManager, GAME_STATES, GameStateManager, StatsManager } from '@/game'
 import { appState } from '@/platform/appState'
@@ -119,7 +120,7 @@ export function startManagers(): Promise<void> {
       const isSeen = appState.current() === 'active'
       const hasBegun = GameStateManager.getState().gameState !== GAME_STATES.MENU
       if (BeatPlayerOrchestrator.isGameMode() && hasBegun && isSeen)
-        void playbackActions.togglePlayPause().catch(() => {}) // told there
+        unawaited(playbackActions.togglePlayPause())
     })
   }
   running ??= run().catch(error => {

@@ -1,5 +1,5 @@
 import { playbackActions } from '@/components/playback'
-import { type BeatRecord, PreferencesManager } from '@/core'
+import { type BeatRecord, PreferencesManager, unawaited } from '@/core'
 import { BeatCatalogue } from '@/game'
 import { packagedBeat } from '@/platform/packagedBeat'
 import {
@@ -46,7 +46,7 @@ export async function startTutorialBeat({
   if (isGuest) {
     PlaybackManager.forgetCurrentTrack() // the same file may have rested there, and would not repeat
     QueueManager.setGuest({ ...trackOf(beat, uri), loop: true })
-    void playbackActions.play().catch(() => {}) // told there
+    unawaited(playbackActions.play())
     return beat
   }
   await PreferencesManager.setPreference('playback', 'beatDuration', 'full')

@@ -1,5 +1,5 @@
 import { AudioContext } from 'react-native-audio-api'
-import { clock } from '@/platform/clock'
+import { clock, takeTurns } from '@/platform/clock'
 import { PhoneSound } from './PhoneSound'
 import { steadyTime } from './steadyTime'
 import type { DecodedSound, OpenAudioGraph } from './types'
@@ -31,12 +31,7 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
   let stopWatching = () => {}
 
   /** The device would otherwise start and rest its output in any order. */
-  let settled: Promise<unknown> = Promise.resolve()
-  function inTurn(change: () => Promise<void>): Promise<void> {
-    const done = settled.then(change)
-    settled = done.catch(() => {})
-    return done
-  }
+  const inTurn = takeTurns()
 
   async function startOutput() {
     if (output.context.state === 'running') return

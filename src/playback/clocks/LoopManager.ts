@@ -1,4 +1,4 @@
-import { callSafely, Logger } from '@/core'
+import { callSafely, Logger, unawaited } from '@/core'
 import { clock } from '@/platform/clock'
 import type { PlaybackManager } from '../PlaybackManager'
 import { type LoopState, POLLING_INTERVALS } from '../types'
@@ -77,7 +77,7 @@ class Loop {
     if (!playback || loopStartMs === null || loopEndMs === null) return
     if (playback.getState() !== 'PLAYING') return
     const next = jumpBack(playback.getPositionMs(), loopStartMs, loopEndMs)
-    if (next !== null) playback.seek(next).catch(() => {}) // logged there
+    if (next !== null) unawaited(playback.seek(next))
   }
 
   private change(state: LoopState) {

@@ -1,4 +1,4 @@
-import { EventBus, Logger, messageOf } from '@/core'
+import { EventBus, Logger, messageOf, unawaited } from '@/core'
 import { audioFocus } from '@/platform/audioFocus'
 import { touch } from '@/platform/touch'
 import type { AudioEngineState, EngineName } from '../types'
@@ -46,7 +46,7 @@ export abstract class EngineBase {
 
   setEnabled(enabled = true): void {
     this.change({ enabled })
-    if (!enabled) void this.pause().catch(() => {}) // logged there
+    if (!enabled) unawaited(this.pause())
   }
 
   setPreviousRoute(route: unknown): void {
@@ -81,7 +81,7 @@ export abstract class EngineBase {
       await touch.next()
       if (refusal === this.refusals) await this.play()
     }
-    retry().catch(() => {}) // logged there
+    unawaited(retry())
   }
 
   /** A call that comes while a beat loads keeps it from starting. */
