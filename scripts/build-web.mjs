@@ -29,10 +29,5 @@ writeFileSync(
   page.replace('</head>', `${setPolicy}</head>`).replace('</body>', `${preloads.join('\n')}</body>`),
 )
 
-// Chromium compiles these while they arrive, and not each function when it is first called.
-for (const [, path] of page.matchAll(/<script src="([^"]+)"/g)) {
-  writeFileSync(`dist${path}`, `//# allFunctionsCalledOnLoad\n${readFileSync(`dist${path}`, 'utf8')}`)
-}
-
 const { count, bytes } = writeWorker('dist')
 console.log(`Kept on the device: ${count} files, ${(bytes / 1e6).toFixed(1)} MB`)

@@ -25,6 +25,7 @@ import { fetchStartCode, loadScreens, PARTS, ROUTE_NAMES, ROUTES, readNews } fro
 import { SharedBackgroundEffects } from './SharedBackgroundEffects'
 import { LandscapeShell } from './shell/LandscapeShell'
 import { stackRules } from './stackRules'
+import { completeFonts } from './startFonts'
 
 const Stack = createStack<RouteParams>()
 
@@ -52,6 +53,7 @@ export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
   useEffect(() => {
     const start = AppStart.run(fetchStartCode)
     void start.then(() => (isNewcomer() ? undefined : readNews())).catch(() => {}) // the home page reads them itself
+    void start.then(completeFonts)
     loadScreens().catch(() => {}) // a route that is opened without its code asks for it again
   }, [])
 

@@ -25,6 +25,9 @@ export async function loadStartFonts(): Promise<void> {
   if (Platform.OS !== 'web') return inTime(fonts.load(FONT_NAMES))
   const beginsWithLogo = !arrivesMeanwhile()
   await inTime(beginsWithLogo ? fonts.load(LOGO) : fonts.loadFirstPage())
-  void firstPage.seen.then(() => inTime(fonts.load([...HOME, ...(beginsWithLogo ? MORE : LOGO)])))
+  void firstPage.seen.then(() => inTime(fonts.load(beginsWithLogo ? [...HOME, ...MORE] : LOGO)))
   void firstPage.seen.then(fonts.completeEmoji)
 }
+
+/** For what people write. The first page does without, and the tutorial's code comes first. */
+export const completeFonts = () => inTime(fonts.load(HOME))

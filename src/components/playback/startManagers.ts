@@ -23,6 +23,7 @@ import {
   LoopManager,
   PlaybackManager,
   RemovedBeatsManager,
+  streamEngine,
 } from '@/playback'
 import { mirrorManagers } from './mirrorManagers'
 import { followGames } from './newestChoice'
@@ -40,7 +41,7 @@ const parts = { playbackManager: PlaybackManager, bpmTracker: BPMTracker }
 /** In this order: later managers rely on those before them. */
 const STEPS: readonly Step[] = [
   ['AudioEngineModeConfig', () => AudioEngineModeConfig.initialize()],
-  ['PlaybackManager', () => PlaybackManager.initialize(engineSlot)],
+  ['PlaybackManager', startPlayback],
   [
     'BPMTracker',
     () =>
@@ -63,6 +64,11 @@ const STEPS: readonly Step[] = [
   ['AppLifecycleManager', () => AppLifecycleManager.initialize()],
   ['MetricKitReporter', () => MetricKitReporter.initialize()],
 ]
+
+function startPlayback() {
+  engineSlot.current ??= streamEngine
+  PlaybackManager.initialize(engineSlot)
+}
 
 async function startPreferences() {
   await PreferencesManager.initialize()

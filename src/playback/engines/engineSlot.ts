@@ -1,5 +1,7 @@
 import type { EngineSlot } from '../types'
-import { streamEngine } from './StreamEngine'
 
-/** The engine in use. Whoever plays reads it on every call, so that a swap takes effect at once. */
-export const engineSlot: EngineSlot = { current: streamEngine }
+/**
+ * The engine in use. Whoever plays reads it on every call, so that a swap takes effect at once. Filled by
+ * `startManagers`: statistics ask it too, and the first page would bring the engines along.
+ */
+export const engineSlot: EngineSlot = { current: null }
