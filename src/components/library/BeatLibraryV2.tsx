@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
@@ -13,10 +12,10 @@ import {
   SideScroll,
   spacing,
   useAnchor,
+  useCloseOnBack,
   useResponsiveLayout,
 } from '@/design'
 import { prepareSearch, useBeatCatalogue } from '@/game'
-import { backRequest } from '@/platform/backRequest'
 import { transition } from '@/platform/transition'
 import { withBundledBeats } from '@/playback'
 import { BEAT_ROW_HEIGHT, BeatRowV2 } from './BeatRowV2'
@@ -62,7 +61,7 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
   const openFilters = () => filterChip.measure(() => setFiltersOpen(true))
   useVerifiedDownloads(beats, catalogue.isLoading)
   useAutoDownloads(catalogue.isLoading ? null : beats)
-  useBackFromSearch(search !== null, () => setSearch(null))
+  useCloseOnBack(search !== null, () => setSearch(null))
   const filters = usePlayback(state => state.filters)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a search passes over filters, so a new one ends it
   useEffect(() => setSearch(null), [filters])
@@ -118,19 +117,6 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
         beats={beats}
       />
     </View>
-  )
-}
-
-/** "Back" first leads out of the search. */
-function useBackFromSearch(isSearching: boolean, leave: () => void) {
-  useFocusEffect(
-    useCallback(() => {
-      if (!isSearching) return
-      return backRequest.subscribe(() => {
-        leave()
-        return true
-      })
-    }, [isSearching, leave]),
   )
 }
 
