@@ -16,10 +16,10 @@ export function useEndlessGame() {
     if (!isStarted) return
     const onSilence = () => {
       leave()
-      void dialogs.ask({
-        title: 'No beat can be played',
-        message: 'The files of your beats are not on this device any more. Pick a beat to download it again.',
-      })
+      void dialogs.tell(
+        'No beat can be played',
+        'The files of your beats are not on this device any more. Pick a beat to download it again.',
+      )
     }
     const run = new EndlessRun({ showBall, setChanging, onSilence }, firstBeat)
     return () => run.stop()

@@ -1,6 +1,6 @@
 import { confirm } from '@/components/editor'
 import { fetchBeat, playbackActions } from '@/components/playback'
-import type { BeatRecord, NamedBeat } from '@/core'
+import { type BeatRecord, type NamedBeat, unawaited } from '@/core'
 import { BeatCatalogue, getBeatGenres, getBeatMoods } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import { BeatDownloads, trackOf } from '@/playback'
@@ -20,8 +20,6 @@ interface Marks {
   isDownloaded: boolean
 }
 
-const ignore = () => {} // logged where it happens; the menu shows the next time how things stand
-
 async function hide(beatId: string, title: string) {
   const message = `Are you sure you want to hide "${title}" from your library?`
   const isSure = await confirm({ title: 'Hide Beat', message, confirmText: 'Hide', destructive: true })
@@ -36,7 +34,7 @@ async function removeDownload(beatId: string, title: string) {
     await BeatDownloads.remove(beatId)
   } catch (error) {
     console.error('Error removing download:', error)
-    void dialogs.ask({ title: 'The download could not be removed', message: 'Please try again.' })
+    void dialogs.tell('The download could not be removed', 'Please try again.')
   }
 }
 
@@ -62,14 +60,14 @@ export function beatActions(beat: NamedBeat, { isFavorite, isHidden, isDownloade
     playLast: queue('Last', playbackActions.addToPriority),
     favorite: {
       label: isFavorite ? 'Remove from Favorites' : 'Add to Favorites',
-      run: () => void playbackActions.toggleFavorite(beatId).catch(ignore),
+      run: () => unawaited(playbackActions.toggleFavorite(beatId)),
       isDestructive: true,
     },
     hide: isHidden
-      ? { label: 'Unhide', run: () => void playbackActions.toggleHidden(beatId).catch(ignore) }
+      ? { label: 'Unhide', run: () => unawaited(playbackActions.toggleHidden(beatId)) }
       : {
           label: 'Hide from Library',
-          run: () => void hide(beatId, beatTitle).catch(ignore),
+          run: () => unawaited(hide(beatId, beatTitle)),
           isDestructive: true,
         },
     /** None for a built-in beat that is there. */

@@ -1,16 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
 import { beginChoice, playbackActions } from '@/components/playback'
-import { type BeatRecord, EventBus } from '@/core'
+import { type BeatRecord, EventBus, unawaited } from '@/core'
 import { QueueManager, trackOf } from '@/playback'
 import { chooseBeat, playFromList } from './chooseBeat'
-
-const ignore = () => {} // logged by the player, which shows what plays
 
 /** What a beat's row does in every list. */
 const shared = {
   onMenu: (beat: BeatRecord) => EventBus.emit('SHOW_BEAT_MENU', { beat }),
-  onFavoriteToggle: (beatId: string) => void playbackActions.toggleFavorite(beatId).catch(ignore),
-  onPlayPauseToggle: () => void playbackActions.togglePlayPause().catch(ignore),
+  onFavoriteToggle: (beatId: string) => unawaited(playbackActions.toggleFavorite(beatId)),
+  onPlayPauseToggle: () => unawaited(playbackActions.togglePlayPause()),
 }
 
 /** Plays the beat in front of the queue, which waits. The current one plays on. */

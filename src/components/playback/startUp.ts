@@ -59,9 +59,7 @@ export async function startUp(tell: Tell): Promise<void> {
     throw error
   }
   if (safekeeping.isRefused) {
-    void dialogs.ask({
-      title: 'This browser keeps nothing, so all you do here is gone when you close the page.',
-    })
+    void dialogs.tell('This browser keeps nothing, so all you do here is gone when you close the page.')
   }
   const start = isNewcomer() ? startFirstRun : startAgain
   const rest = start(tell).catch(error => {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { counted } from '@/core'
 import { ThemedTextV2, useDesignTokens, V2Gradient } from '@/design'
-import { playsText, type TopBeatsProps } from './summary'
+import type { TopBeatsProps } from './summary'
 
 const PLACES = ['gold', 'silver', 'bronze'] as const
 const LOWEST = 46
@@ -32,7 +33,7 @@ export function Podium({ beats, find }: TopBeatsProps) {
                 {index + 1}
               </ThemedTextV2>
               <ThemedTextV2 weight="semibold" size="caption" style={{ color }}>
-                {playsText(playCount)}
+                {counted(playCount, 'play')}
               </ThemedTextV2>
             </View>
           </View>

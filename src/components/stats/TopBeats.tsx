@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { counted } from '@/core'
 import { AppIcon, CardSurfaceV2, Control, italicFace, ThemedTextV2, useDesignTokens } from '@/design'
 import { Podium } from './Podium'
-import { playsText, type TopBeatsProps } from './summary'
+import type { TopBeatsProps } from './summary'
 
 const ON_PODIUM = 3
 const IN_LIST = 10
@@ -58,7 +59,7 @@ function TopList({ beats, find }: TopBeatsProps) {
                 </ThemedTextV2>
               ) : null}
             </View>
-            <ThemedTextV2 variant="secondary">{playsText(playCount)}</ThemedTextV2>
+            <ThemedTextV2 variant="secondary">{counted(playCount, 'play')}</ThemedTextV2>
           </View>
         )
       })}

@@ -13,8 +13,6 @@ export interface TopBeatsProps {
   find: (beatId: string) => BeatRecord | undefined
 }
 
-export const playsText = (count: number) => `${count} ${count === 1 ? 'play' : 'plays'}`
-
 /** The most played first; equals stay in the order in which they were first played. */
 export const topBeatsOf = ({ beatPlayCounts }: Pick<StatsSnapshot, 'beatPlayCounts'>): TopBeatEntry[] =>
   Object.entries(beatPlayCounts)

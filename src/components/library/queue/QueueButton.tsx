@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
 import { usePlayback } from '@/components/playback'
+import { counted } from '@/core'
 import { AppIcon, Control, Message, spacing, ThemedTextV2, useDesignTokens } from '@/design'
-import { counted } from '../counted'
 
 /** Once the player has lined something up, there is something to look after. Screen readers hear of it. */
 export function QueueButton() {

@@ -1,9 +1,9 @@
 import { useMemo, useSyncExternalStore } from 'react'
 import { confirm } from '@/components/editor'
 import { playbackActions, usePlayback } from '@/components/playback'
+import { counted, unawaited } from '@/core'
 import { BeatCatalogue, formatBeatGenres, formatBeatMoods } from '@/game'
 import { QueueManager, type QueueState, type Track } from '@/playback'
-import { counted } from '../counted'
 
 export interface QueueEntry {
   track: Track
@@ -47,22 +47,20 @@ function rowOf(
   }
 }
 
-const ignore = () => {} // logged by the player, which shows what plays
-
 export const queueActions = {
-  jump: ({ index }: QueueEntry) => void playbackActions.jumpToQueueIndex(index, true).catch(ignore),
+  jump: ({ index }: QueueEntry) => unawaited(playbackActions.jumpToQueueIndex(index, true)),
   move: ({ index }: QueueEntry, by: -1 | 1) => playbackActions.reorderQueue(index, index + by),
   async remove({ track, isCurrent }: QueueEntry) {
     const message = 'This track is currently playing. Remove it anyway?'
     const question = { title: 'Remove Current Track', message, confirmText: 'Remove', destructive: true }
     if (isCurrent && !(await confirm(question))) return
     const index = QueueManager.getState().queue.indexOf(track) // the queue may have moved on meanwhile
-    await playbackActions.removeFromQueue(index).catch(ignore)
+    unawaited(playbackActions.removeFromQueue(index))
   },
   async clear(priorityCount: number) {
     const message = `Remove all ${counted(priorityCount, 'priority track')}?`
     const question = { title: 'Clear Priority List', message, confirmText: 'Clear', destructive: true }
-    if (await confirm(question)) await playbackActions.clearPriorityQueue().catch(ignore)
+    if (await confirm(question)) unawaited(playbackActions.clearPriorityQueue())
   },
 }
 

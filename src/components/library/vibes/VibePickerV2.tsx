@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { usePlayerBottomPadding } from '@/components/player'
+import { counted } from '@/core'
 import {
   AppIcon,
   type Breakpoint,
@@ -16,7 +17,6 @@ import {
   useMs,
   useResponsiveLayout,
 } from '@/design'
-import { counted } from '../counted'
 import { applyVibe, countLine, useVibes, type Vibe } from './useVibes'
 
 const COLUMNS: Record<Breakpoint, number> = { phone: 2, tablet: 3, desktop: 4 }

@@ -1,9 +1,8 @@
 import { useMemo } from 'react'
 import { playbackActions, usePlayback } from '@/components/playback'
-import { type BeatRecord, PreferencesManager } from '@/core'
+import { type BeatRecord, counted, PreferencesManager } from '@/core'
 import { getBeatGenres, getUniqueGenres, useBeatCatalogue } from '@/game'
 import { withBundledBeats } from '@/playback'
-import { counted } from '../counted'
 import { useVisibleBeats } from '../libraryFilters'
 
 export interface Vibe {

@@ -1,4 +1,5 @@
 import { SETTINGS } from '@/platform/build'
+import { DAY_MS } from '@/platform/clock'
 import { loadBuiltInWordLists } from '../../builtInWordLists'
 import { DeviceRecord } from '../../storage/DeviceRecord'
 import { number } from '../../storage/shapes'
@@ -6,8 +7,6 @@ import { CloudTime, type Fields } from '../types'
 import { ACCOUNTS } from './accounts'
 
 export type Collections = Record<string, Record<string, Fields>>
-
-const DAY_MS = 86_400_000
 
 const firstStart = new DeviceRecord<number | null>({ key: 'firstStart', initial: null, shape: number })
 
