@@ -11,7 +11,7 @@ import { useHeldFamily } from './useHeldFamily'
 import { type ListEditor, useWords } from './useListEditor'
 import { CELL_WIDTH, type WordActions } from './WordCell'
 import { WordsHeader, type WordsView } from './WordsHeader'
-import { withNewFamily, withNewWord, withWord } from './wordChanges'
+import { withMoreKeywords, withNewFamily, withNewWord, withWord } from './wordChanges'
 
 interface SectionWordsProps {
   editor: ListEditor
@@ -132,6 +132,8 @@ function useWordActions(
     const addWordToFamily = (familyId: number) => add(words => withNewWord(words, familyId))
     const wordActions: WordActions & { addFamily: () => void } = {
       handleWordChange: (idx, word) => editor.edit(({ words }) => ({ words: withWord(words, idx, word) })),
+      addKeywordsAfter: (idx, added) =>
+        editor.edit(({ words }) => ({ words: withMoreKeywords(words, idx, added) })),
       addFamily,
       addWordToFamily,
       openChipPopup(request) {

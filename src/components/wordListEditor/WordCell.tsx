@@ -5,12 +5,14 @@ import { PreferencesManager } from '@/core'
 import { type Box, Control, italicFace, spacing, TextInput, ThemedText, useTheme } from '@/design'
 import { ContentFilterManager } from '@/words'
 import { LookContext } from './look'
+import { onPastedText } from './pastedText'
 import type { ChipRequest } from './types'
-import type { Role } from './wordChanges'
+import { listedWords, type Role } from './wordChanges'
 
 /** What a section can do with the list. The functions stay the same while the editor lives. */
 export interface WordActions {
   handleWordChange: (idx: number, word: string) => void
+  addKeywordsAfter: (idx: number, words: readonly string[]) => void
   addWordToFamily: (familyId: number) => void
   openChipPopup: (request: ChipRequest) => void
   /** The family whose field has the focus; null when it has left. */
@@ -49,7 +51,7 @@ const TOUCH_HEIGHT = 48
 function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
   const { colors, typography } = useTheme()
   const look = useContext(LookContext)
-  const { handleWordChange, openChipPopup, noteField, noteTyping, goOn } = actions
+  const { handleWordChange, addKeywordsAfter, openChipPopup, noteField, noteTyping, goOn } = actions
   const cell = useRef<View>(null)
   const field = useRef<TextInput>(null)
   const [isTyping, setTyping] = useState(false)
@@ -58,6 +60,15 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
     return text
   })
   useEffect(() => noteField(idx, field.current), [idx, noteField])
+  /** Several words that reach an empty field at once were written elsewhere: each becomes a keyword. */
+  const takeList = (text: string) => {
+    const [first, ...others] = listedWords(text)
+    if (typed.value !== '' || !first || others.length === 0) return false
+    typed.onChangeText(first)
+    addKeywordsAfter(idx, others)
+    return true
+  }
+  useEffect(() => onPastedText(field.current, takeList))
   const readIsFiltered = () => ContentFilterManager.isHidden(typed.value)
   const isFiltered = useSyncExternalStore(PreferencesManager.follow, readIsFiltered)
   return (
@@ -75,6 +86,7 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
       />
       <TextInput
         {...typed}
+        onChangeText={text => takeList(text) || typed.onChangeText(text)}
         onFocus={() => {
           typed.onFocus()
           setTyping(true)

@@ -3,7 +3,14 @@ import { type PoolMatch, RhymeManager, type RhymeResult } from '@/words'
 import { FamilyRhymes, isRhymeless } from './FamilyRhymes'
 import { afterEnter, type Family, groupFamilies, type SortMode, shownWords, sortFamilies } from './families'
 import type { ChipRequest } from './types'
-import { type ChipAction, withChipAction, withNewFamily, withWord } from './wordChanges'
+import {
+  type ChipAction,
+  listedWords,
+  withChipAction,
+  withMoreKeywords,
+  withNewFamily,
+  withWord,
+} from './wordChanges'
 
 const list: WordListEntry[] = [
   { word: 'moon', familyId: 2, rhymeRole: 'hidden' },
@@ -52,6 +59,15 @@ test.each<[ChipRequest, ChipAction, WordListEntry | undefined]>([
 
 test('a new family gets the next free number', () =>
   expect(withNewFamily(list).at(-1)).toEqual({ word: '', familyId: 3, rhymeRole: 'keyword' }))
+
+test.each([
+  [4, 'hat\r\nNew York\n\n bat', [3, 4, 5]],
+  [1, 'hat, New York;bat,', [1, 1, 1]],
+])('a list pasted after word %i, %j, goes into the families %j', (idx, text, families) => {
+  const added = withMoreKeywords(list, idx, listedWords(text)).slice(list.length)
+  expect(added.map(({ word }) => word)).toEqual(['hat', 'New York', 'bat'])
+  expect(added.map(({ familyId }) => familyId)).toEqual(families)
+})
 
 describe('suggested rhymes', () => {
   const settle = (ms: number) => jest.advanceTimersByTimeAsync(ms)

@@ -17,8 +17,32 @@ export const withNewWord = (words: Words, familyId: number): Words => [
   { word: '', familyId, rhymeRole: 'keyword' },
 ]
 
-export const withNewFamily = (words: Words): Words =>
-  withNewWord(words, words.reduce((highest, entry) => Math.max(highest, familyOf(entry)), 0) + 1)
+/** A list that was written elsewhere has its words on lines of their own, or between commas. */
+export const listedWords = (text: string) =>
+  text
+    .split(/[\n\r\t,;]+/)
+    .map(word => word.trim())
+    .filter(word => word !== '')
+
+const highestFamily = (words: Words) =>
+  words.reduce((highest, entry) => Math.max(highest, familyOf(entry)), 0)
+
+export const withNewFamily = (words: Words): Words => withNewWord(words, highestFamily(words) + 1)
+
+/** Keywords that follow another as Enter would add them: in its family if that has several, else in new ones. */
+export function withMoreKeywords(words: Words, idx: number, added: readonly string[]): Words {
+  const familyId = familyOf(words[idx] ?? { word: '' })
+  const own = words.filter(entry => familyOf(entry) === familyId && roleOf(entry) === 'keyword')
+  const firstNew = highestFamily(words) + 1
+  return [
+    ...words,
+    ...added.map((word, place) => ({
+      word,
+      familyId: own.length > 1 ? familyId : firstNew + place,
+      rhymeRole: 'keyword' as const,
+    })),
+  ]
+}
 
 export type ChipAction =
   'set-keyword' | 'favor-rhyme' | 'hide-rhyme' | 'remove-keyword' | 'unfavor-rhyme' | 'show-rhyme'
