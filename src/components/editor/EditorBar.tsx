@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SpokenText, spacing, useTheme } from '@/design'
 import type { Editor } from './Editor'
@@ -28,8 +28,10 @@ export function EditorBar<Draft extends object, Stored>({
   const isBusy = useEdited(editor, state => state.isBusy)
   const isSaved = useEdited(editor, state => state.isSaved)
   const saveLabel = useSaveLabel(editor)
-  const [isStanding, setStanding] = useState(false)
-  useEffect(() => setStanding(true), [])
+  const isStanding = useRef(false)
+  useEffect(() => {
+    isStanding.current = true
+  }, [])
   return (
     <IsStandingRow value={isStanding}>
       <View

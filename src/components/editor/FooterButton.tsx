@@ -39,13 +39,13 @@ const NEW_MS = 1000
 /** Four buttons side by side need smaller letters here. */
 const NARROW = 375
 
-/** True around a row of buttons that has been on show for a while. */
-export const IsStandingRow = createContext(false)
+/** Around a row of buttons: whether it has been on show for a while. */
+export const IsStandingRow = createContext({ current: false })
 
 /** What comes into a standing row takes the place of another button, whose next press may be on its way. */
 function useIsNew() {
-  const isLate = useContext(IsStandingRow)
-  const [isNew, setNew] = useState(isLate)
+  const row = useContext(IsStandingRow)
+  const [isNew, setNew] = useState(() => row.current)
   useEffect(() => clock.after(NEW_MS, () => setNew(false)), [])
   return isNew
 }

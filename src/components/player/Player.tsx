@@ -1,3 +1,4 @@
+import { type ReactNode, startTransition, useEffect, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { DoubleTapShield, useFocusAbove, useFrameDimensions, useTheme } from '@/design'
@@ -47,10 +48,17 @@ export function Player() {
   }
   return (
     <View style={place} role="region" aria-label="Player">
-      {isAnchored ? <Variant /> : <View style={frame}>{<Variant />}</View>}
+      <Coming>{isAnchored ? <Variant /> : <View style={frame}>{<Variant />}</View>}</Coming>
       <DoubleTapShield shown={size} />
     </View>
   )
+}
+
+/** Comes right after the screen that brings it, and not in one go with it. */
+function Coming({ children }: { children: ReactNode }) {
+  const [isDrawn, setDrawn] = useState(false)
+  useEffect(() => startTransition(() => setDrawn(true)), [])
+  return isDrawn && children
 }
 
 export const hidePlayer = () => PlayerStage.set({ playerHidden: true })

@@ -61,7 +61,7 @@ export class FamilyRhymes extends Store<ReadonlyMap<number, Found>> {
       const { familyId } = family
       const look = lookOf(family)
       const isNewest = () => this.looks.get(familyId) === look
-      const matches = isNewest() && (await rhymesOf(family))
+      const matches = isNewest() && (await rhymesOf(family, rest))
       if (matches && isNewest()) {
         const inVain = matches.length === 0 && family.words.some(hasText)
         found.set(familyId, { matches, inVain })
@@ -87,13 +87,13 @@ const lookOf = ({ words }: Family) =>
     .map(({ word, role }) => `${word.trim().toLowerCase()}::${role}`)
     .join('|')
 
-async function rhymesOf({ words }: Family): Promise<readonly PoolMatch[]> {
+async function rhymesOf({ words }: Family, rest: () => Promise<void>): Promise<readonly PoolMatch[]> {
   const texts = (isHidden: boolean) =>
     words
       .filter(entry => hasText(entry) && (entry.role === 'hidden') === isHidden)
       .map(({ word }) => word.trim())
   const familyWords = texts(false)
   if (familyWords.length === 0) return []
-  const options = { familyWords, excludeWords: texts(true), minZipf: BASELINE_ZIPF_FLOOR }
+  const options = { familyWords, excludeWords: texts(true), minZipf: BASELINE_ZIPF_FLOOR, rest }
   return (await buildFamilyRhymePool(options)).matches
 }

@@ -1,4 +1,12 @@
-import { type ReactElement, useContext, useDeferredValue, useEffect, useRef, useState } from 'react'
+import {
+  type ReactElement,
+  useCallback,
+  useContext,
+  useDeferredValue,
+  useEffect,
+  useRef,
+  useState,
+} from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
 import { italicFace, LongList, spacing, type TextInput, ThemedText } from '@/design'
@@ -36,7 +44,11 @@ export function SectionWords(props: SectionWordsProps) {
   const families = useFamilies(words)
   const rhymes = useFamilyRhymes(families, isRhymeEngineReady)
   const rhymeless = useRhymeless(rhymes, families)
-  const [view, setView] = useState(FIRST_VIEW)
+  const [view, setWholeView] = useState(FIRST_VIEW)
+  const setView = useCallback(
+    (changes: Partial<WordsView>) => setWholeView(before => ({ ...before, ...changes })),
+    [],
+  )
   const look = useContext(LookContext)
   const { held, noteTyping } = useHeldFamily(rhymeless)
 
@@ -48,7 +60,7 @@ export function SectionWords(props: SectionWordsProps) {
   const listed = view.onlyRhymeless && wanted.length > 0 ? wanted : families
   const rows = sortFamilies(listed, view.sortMode)
   // In the usual order the new family stands right above the button that adds it.
-  const showEnd = () => setView({ ...view, sortMode: 'fid-asc', onlyRhymeless: false })
+  const showEnd = () => setView({ sortMode: 'fid-asc', onlyRhymeless: false })
   const actions = useWordActions(editor, openChipPopup, rows, showEnd, noteTyping)
   return (
     <LongList<Family>
@@ -70,7 +82,7 @@ export function SectionWords(props: SectionWordsProps) {
             familyCount={families.length}
             rhymelessCount={rhymeless.size}
             view={view}
-            setView={changes => setView({ ...view, ...changes })}
+            setView={setView}
             groupSuggestionToggles={permissions.groupSuggestionToggles}
           />
         </>

@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react'
+import { memo, useContext, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Control, RadioGroup, spacing, ThemedText, Toggle, useTheme } from '@/design'
 import type { ShownRhymes } from './FamilyRow'
@@ -30,6 +30,7 @@ interface WordsHeaderProps {
   familyCount: number
   rhymelessCount: number
   view: WordsView
+  /** Stays the same function. */
   setView: (changes: Partial<WordsView>) => void
   groupSuggestionToggles?: boolean
 }
@@ -41,15 +42,7 @@ export function WordsHeader(props: WordsHeaderProps) {
   const look = useContext(LookContext)
   const hasNotice = rhymelessCount > 0
   const [noticeLine, setNoticeLine] = useState(0)
-  const switches = SWITCHES.map(({ name, label, short }) => (
-    <Switch
-      key={name}
-      label={groupSuggestionToggles ? short : label}
-      spoken={label}
-      value={shown[name]}
-      onValueChange={value => setView({ shown: { ...shown, [name]: value } })}
-    />
-  ))
+  const switches = <Switches shown={shown} setView={setView} areShort={groupSuggestionToggles} />
   return (
     <View style={[styles.header, look.panelTop]}>
       <View style={styles.line}>
@@ -81,18 +74,7 @@ export function WordsHeader(props: WordsHeaderProps) {
         {!groupSuggestionToggles && <View style={[styles.group, styles.end]}>{switches}</View>}
       </View>
       <View style={styles.line}>
-        <RadioGroup label="Sort" style={styles.group}>
-          <Label>Sort:</Label>
-          {SORTS.map(({ label, spoken, mode }) => (
-            <SortChip
-              key={mode}
-              label={label}
-              spoken={spoken}
-              isActive={mode === sortMode}
-              onPress={() => setView({ sortMode: mode })}
-            />
-          ))}
-        </RadioGroup>
+        <Sorts sortMode={sortMode} setView={setView} />
         {groupSuggestionToggles && (
           <View role="group" aria-label="Show Potential Rhymes" style={[styles.group, styles.end]}>
             <Label>Show Potential Rhymes:</Label>
@@ -103,6 +85,43 @@ export function WordsHeader(props: WordsHeaderProps) {
     </View>
   )
 }
+
+// Neither is drawn again with every family that turns out to have no rhymes.
+const Switches = memo(function Switches({
+  shown,
+  setView,
+  areShort,
+}: Pick<WordsView, 'shown'> & Pick<WordsHeaderProps, 'setView'> & { areShort: boolean }) {
+  return SWITCHES.map(({ name, label, short }) => (
+    <Switch
+      key={name}
+      label={areShort ? short : label}
+      spoken={label}
+      value={shown[name]}
+      onValueChange={value => setView({ shown: { ...shown, [name]: value } })}
+    />
+  ))
+})
+
+const Sorts = memo(function Sorts({
+  sortMode,
+  setView,
+}: Pick<WordsView, 'sortMode'> & Pick<WordsHeaderProps, 'setView'>) {
+  return (
+    <RadioGroup label="Sort" style={styles.group}>
+      <Label>Sort:</Label>
+      {SORTS.map(({ label, spoken, mode }) => (
+        <SortChip
+          key={mode}
+          label={label}
+          spoken={spoken}
+          isActive={mode === sortMode}
+          onPress={() => setView({ sortMode: mode })}
+        />
+      ))}
+    </RadioGroup>
+  )
+})
 
 const Label = ({ children }: { children: string }) => (
   <ThemedText variant="secondary" font="body" size="md">

@@ -27,6 +27,8 @@ interface FamilyRhymePoolOptions {
   excludeWords?: readonly string[]
   poolMax?: number
   excludeProperNouns?: boolean
+  /** Awaited after each member, so that a large family does not hold up the screen. */
+  rest?: () => Promise<void>
 }
 
 /** Common rhymes of a whole family of words, perfect ones before near ones. */
@@ -53,6 +55,7 @@ export async function buildFamilyRhymePool(options: FamilyRhymePoolOptions): Pro
       } else if (!near.has(word)) near.set(word, entry)
     }
     if (perfect.size >= poolMax) break
+    await options.rest?.()
   }
   const matches = [...mostCommonFirst(perfect), ...mostCommonFirst(near)].slice(0, poolMax)
   return { matches, walkedMemberCount }
