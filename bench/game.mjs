@@ -33,14 +33,15 @@ function watchStatistics() {
     return id
   }
   const { getItem, setItem } = Storage.prototype
+  const isOurs = key => key.startsWith('@Lyrivo:stats') // the whole record or the recent one
   let readAt = 0
   Storage.prototype.getItem = function get(key) {
-    if (key === '@Lyrivo:stats') readAt = performance.now()
+    if (isOurs(key)) readAt = performance.now()
     return getItem.call(this, key)
   }
   Storage.prototype.setItem = function set(key, text) {
     setItem.call(this, key, text)
-    if (key === '@Lyrivo:stats') notes.saves.push(performance.now() - readAt)
+    if (isOurs(key)) notes.saves.push(performance.now() - readAt)
   }
   window.notes = notes
 }
@@ -74,9 +75,12 @@ for (const [player, stats] of Object.entries(PLAYERS)) {
     await page.waitForTimeout(2000)
     await page.evaluate(watchStatistics)
     await page.evaluate(watchCovered)
-    const { tasks } = await tasksOf(page, () => page.waitForTimeout(SECONDS * 1000))
-    const { bars, saves } = await page.evaluate(() => window.notes)
-    const changesBeneath = await page.evaluate(() => window.changesBeneath)
+    let notes
+    const { tasks } = await tasksOf(page, async () => {
+      await page.waitForTimeout(SECONDS * 1000)
+      notes = await page.evaluate(() => ({ ...window.notes, changesBeneath: window.changesBeneath }))
+    })
+    const { bars, saves, changesBeneath } = notes // the game may end before all tasks have been told
     const long = tasks.map(({ ms }) => ms).filter(ms => ms > FRAME_MS)
     console.log(`  ${player}`)
     figure(`holds of a frame or more in ${SECONDS} s`, long.length, {

@@ -1,5 +1,6 @@
 import { EventBus } from '../events/EventBus'
 import { Store } from '../Store'
+import { type RecentOptions, RecentRecord } from './RecentRecord'
 import { StorageService, type StoredValue } from './StorageService'
 import type { Shape } from './shapes'
 
@@ -10,14 +11,21 @@ interface Options<T> {
   shape: Shape<T>
   /** Where the stored form is another than that in memory. */
   toStored?: (value: T) => unknown
+  /** For a record that grows for years: what `addLater` adds is written to a short one beside it. */
+  recent?: RecentOptions<T>
 }
 
 interface Change<T> {
   make: (before: T) => T
   /** Whether it stays in memory, for the next save, when it cannot be written. */
   stays: boolean
+  /** Whether it does the same to a recent record. */
+  adds: boolean
   isSaved: boolean
 }
+
+const withChanges = <T>(value: T, changes: readonly Change<T>[]): T =>
+  changes.reduce((before, { make }) => make(before), value)
 
 /** Of a record in "part", or none of it ("unusable"), counts; it is copied aside. "failed": the device refused. */
 export type Found = 'whole' | 'part' | 'unusable' | 'nothing' | 'failed'
@@ -31,6 +39,7 @@ export class DeviceRecord<T> extends Store<T> {
   private stored: T
   /** What `stored` was written as, when this tab has written it. */
   private form: unknown
+  private readonly recent: RecentRecord<T> | null = null
   private unsaved: readonly Change<T>[] = []
   private lastTurn: Promise<unknown> = Promise.resolve()
   private readonly followers = new Set<(value: T) => void>()
@@ -39,9 +48,15 @@ export class DeviceRecord<T> extends Store<T> {
     super(`[${options.key}]`, options.initial)
     this.stored = options.initial
     StorageService.follow(options.key, () => void this.load())
+    if (options.recent) {
+      const { key, shape, recent } = options
+      this.recent = new RecentRecord({ ...recent, key: `${key}.recent`, shape, toStored: this.formOf })
+      StorageService.follow(this.recent.key, () => void this.loadRecent())
+    }
     EventBus.on('STORAGE_CLEARED', () => {
       this.stored = options.initial
       this.form = undefined
+      this.recent?.forget()
       this.unsaved = []
       this.setState(options.initial)
     })
@@ -51,6 +66,7 @@ export class DeviceRecord<T> extends Store<T> {
   load(): Promise<Found> {
     return this.inTurn(async () => {
       const found = this.take(await StorageService.read(this.options.key))
+      if (this.recent) this.recent.take(await StorageService.read(this.recent.key), this.stored)
       this.setState(this.withUnsaved())
       return found
     })
@@ -58,37 +74,35 @@ export class DeviceRecord<T> extends Store<T> {
 
   /** Holds at once. Resolves to whether it is safe on the device. */
   async update(make: (before: T) => T, { stays = true } = {}): Promise<boolean> {
-    const change = this.hold(make, stays)
+    const change = this.hold({ make, stays, adds: false })
     await this.save()
     return change.isSaved
   }
 
   /** Holds at once and is written with the next save. */
   updateLater(make: (before: T) => T): void {
-    this.hold(make, true)
+    this.hold({ make, stays: true, adds: false })
+  }
+
+  /** As `updateLater`, for what only adds to the record. */
+  addLater(make: (before: T) => T): void {
+    this.hold({ make, stays: true, adds: true })
   }
 
   /** Resolves to whether everything is safe on the device. */
   save(): Promise<boolean> {
     return this.inTurn(async () => {
-      if (this.unsaved.length === 0) return true // an earlier turn has written it
-      let next = this.stored
-      let form: unknown
-      let changes = this.unsaved
-      const isSaved = await StorageService.update(this.options.key, found => {
-        this.take(found)
-        changes = this.unsaved
-        next = this.withUnsaved()
-        form = this.options.toStored ? this.options.toStored(next) : next
-        return form
+      const { recent, unsaved } = this
+      if (unsaved.length === 0) return true // an earlier turn has written it
+      if (!recent) return this.saveWhole()
+      if (recent.isWorthIt(this.stored) && unsaved.every(({ adds }) => adds)) return this.saveRecent(recent)
+      return StorageService.inTurn(async () => {
+        const found = await StorageService.read(recent.key)
+        this.takeRecent(found)
+        const isSaved = await this.saveWhole()
+        if (isSaved && found.kind === 'value') await StorageService.set(recent.key, null)
+        return isSaved
       })
-      if (isSaved) Object.assign(this, { stored: next, form })
-      for (const change of changes) change.isSaved = isSaved
-      this.unsaved = this.unsaved.filter(change => !changes.includes(change) || (!isSaved && change.stays))
-      this.state = this.withUnsaved()
-      if (isSaved) this.tell()
-      else if (changes.some(({ stays }) => !stays)) this.tellFollowers()
-      return isSaved
     })
   }
 
@@ -102,20 +116,60 @@ export class DeviceRecord<T> extends Store<T> {
     }
   }
 
+  private async saveWhole(): Promise<boolean> {
+    let next = this.stored
+    let form: unknown
+    let changes = this.unsaved
+    const isSaved = await StorageService.update(this.options.key, found => {
+      this.take(found)
+      changes = this.unsaved
+      next = this.withUnsaved()
+      form = this.formOf(next)
+      return form
+    })
+    if (isSaved) {
+      Object.assign(this, { stored: next, form })
+      this.recent?.forget()
+    }
+    this.settle(changes, isSaved)
+    this.state = this.withUnsaved()
+    if (isSaved) this.tell()
+    else if (changes.some(({ stays }) => !stays)) this.tellFollowers()
+    return isSaved
+  }
+
+  private async saveRecent(recent: RecentRecord<T>): Promise<boolean> {
+    const changes = this.unsaved
+    const isSaved = await recent.update(
+      before => withChanges(before, changes),
+      found => this.takeRecent(found),
+    )
+    this.settle(changes, isSaved)
+    if (isSaved) this.tell()
+    return isSaved
+  }
+
+  private settle(changes: readonly Change<T>[], isSaved: boolean) {
+    for (const change of changes) change.isSaved = isSaved
+    this.unsaved = this.unsaved.filter(change => !changes.includes(change) || (!isSaved && change.stays))
+  }
+
+  private formOf = (value: T): unknown => (this.options.toStored ? this.options.toStored(value) : value)
+
   private tellFollowers() {
     for (const listener of this.followers) this.call(listener, this.state)
   }
 
-  private hold(make: (before: T) => T, stays: boolean): Change<T> {
-    const change = { make, stays, isSaved: false }
-    this.state = make(this.state)
+  private hold(made: Omit<Change<T>, 'isSaved'>): Change<T> {
+    const change = { ...made, isSaved: false }
+    this.state = change.make(this.state)
     this.unsaved = [...this.unsaved, change]
     this.tellFollowers()
     return change
   }
 
   private withUnsaved(): T {
-    return this.unsaved.reduce((value, { make }) => make(value), this.stored)
+    return withChanges(this.recent ? this.recent.addTo(this.stored) : this.stored, this.unsaved)
   }
 
   private take(found: StoredValue<unknown>): Found {
@@ -134,6 +188,17 @@ export class DeviceRecord<T> extends Store<T> {
     if (value !== undefined && isWhole) return 'whole'
     StorageService.keepAside(this.options.key)
     return value === undefined ? 'unusable' : 'part'
+  }
+
+  private loadRecent(): Promise<void> {
+    return this.inTurn(async () => {
+      if (this.recent) this.takeRecent(await StorageService.read(this.recent.key))
+      this.tell()
+    })
+  }
+
+  private takeRecent(found: StoredValue<unknown>) {
+    if (this.recent?.take(found, this.stored)) this.state = this.withUnsaved()
   }
 
   private inTurn<Result>(work: () => Promise<Result>): Promise<Result> {

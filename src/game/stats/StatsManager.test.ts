@@ -2,9 +2,10 @@ import { EventBus, Logger, StorageService } from '@/core'
 import { type AudioEngine, engineSlot } from '@/playback'
 import { GameStateManager } from '../state/GameStateManager'
 import { StatsManager } from './StatsManager'
-import { streaksOf } from './streaks'
+import { dayKey, dayNumber, streaksOf } from './streaks'
 
 const stored = () => JSON.parse(localStorage.getItem('@Lyrivo:stats') ?? 'null')
+const recent = () => JSON.parse(localStorage.getItem('@Lyrivo:stats.recent') ?? 'null')
 const play = (...bars: number[]) => {
   for (const bar of bars) EventBus.emit('BAR_CHANGED', { bar, beat: 1 })
 }
@@ -32,7 +33,7 @@ test.each([
   [['2024-03-30', '2024-03-31', '2024-04-02'], '2024-03-31', 2, 2],
   [[], '2024-04-01', 0, 0],
 ])('of %j on %s the streak is %i, the longest %i', (days, today, currentStreak, longestStreak) => {
-  expect(streaksOf(days, today)).toEqual({ currentStreak, longestStreak })
+  expect(streaksOf(days.map(dayNumber), dayNumber(today))).toEqual({ currentStreak, longestStreak })
 })
 
 test('only new bars between the drop and the end of a game count', async () => {
@@ -146,4 +147,83 @@ test('a damaged record is kept aside and nobody repeats the tutorial for it', as
   await StatsManager.incrementGamesCompleted()
   expect(stored().gamesCompleted).toBe(1)
   expect(Object.values(localStorage)).toContain('{"version":1,"totalBars')
+})
+
+describe('after months of play', () => {
+  const days = Array.from({ length: 120 }, (_, index) => dayKey(new Date(2024, 2, 30 - index, 12).getTime()))
+  const day = (date: string) => ({
+    date,
+    barsPlayed: 9,
+    tracksPlayed: ['A001'],
+    firstPlayTime: 1,
+    lastPlayTime: 2,
+  })
+  const dailyStats = Object.fromEntries(days.map(date => [date, day(date)]))
+  const months = { version: 1, totalBarsPlayed: 1080, beatPlayCounts: { A001: 5 }, dailyStats }
+  const restart = async () => {
+    StatsManager.destroy()
+    await StatsManager.initialize()
+  }
+  const hear = async (...keys: string[]) => {
+    for (const key of keys) window.dispatchEvent(new StorageEvent('storage', { key: `@Lyrivo:${key}` }))
+    await settle()
+  }
+
+  beforeEach(async () => {
+    localStorage.setItem('@Lyrivo:stats', JSON.stringify(months))
+    await restart()
+    StatsManager.setCurrentBeat('A002')
+    play(1, 2, 3, 4, 5)
+    await jest.advanceTimersByTimeAsync(2000)
+  })
+
+  test('a running game writes only what is new; the next start knows it, and a completed game adds it up', async () => {
+    expect(stored()).toEqual(months)
+    await restart()
+    play(6, 7, 8)
+    const sums = { totalBarsPlayed: 1088, currentStreak: 121, totalDaysPlayed: 121 }
+    expect(StatsManager.getState()).toMatchObject({ ...sums, todayBarsPlayed: 8 })
+
+    await StatsManager.incrementGamesCompleted()
+    expect(stored()).toMatchObject({ ...sums, gamesCompleted: 1, beatPlayCounts: { A001: 5, A002: 1 } })
+    expect(stored().dailyStats['2024-03-31']).toMatchObject({ barsPlayed: 8, tracksPlayed: ['A002'] })
+    expect(Object.keys(stored().dailyStats)).toHaveLength(121)
+    expect(recent()).toBeNull()
+  })
+
+  test('what was added up counts once, also when the device kept it, and new bars are not taken for it', async () => {
+    const kept = JSON.stringify(recent())
+    await StatsManager.incrementGamesCompleted()
+    localStorage.setItem('@Lyrivo:stats.recent', kept)
+    await restart()
+    expect(StatsManager.getState().totalBarsPlayed).toBe(1085)
+    play(6)
+    await restart()
+    expect(StatsManager.getState().totalBarsPlayed).toBe(1086)
+  })
+
+  test('other tabs may count, add up, reset or know nothing of new bars meanwhile', async () => {
+    const total = () => StatsManager.getState().totalBarsPlayed
+    localStorage.setItem('@Lyrivo:stats.recent', JSON.stringify({ ...recent(), totalBarsPlayed: 15 }))
+    play(6)
+    await jest.advanceTimersByTimeAsync(2000)
+    expect(total()).toBe(1096)
+
+    localStorage.setItem('@Lyrivo:stats', JSON.stringify({ ...months, totalBarsPlayed: 1100 }))
+    await hear('stats')
+    expect(total()).toBe(1116)
+
+    const { recentId } = recent()
+    localStorage.setItem('@Lyrivo:stats', JSON.stringify({ ...months, totalBarsPlayed: 1116, recentId }))
+    localStorage.setItem('@Lyrivo:stats.recent', 'null')
+    play(7)
+    await hear('stats', 'stats.recent')
+    await jest.advanceTimersByTimeAsync(2000)
+    expect(total()).toBe(1117)
+
+    localStorage.setItem('@Lyrivo:stats', JSON.stringify({ version: 1, recentId: recent().recentId }))
+    localStorage.setItem('@Lyrivo:stats.recent', 'null')
+    await hear('stats', 'stats.recent')
+    expect(total()).toBe(0)
+  })
 })

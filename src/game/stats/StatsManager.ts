@@ -1,18 +1,11 @@
 import { DeviceRecord, EventBus, Logger, StorageService, Store } from '@/core'
 import { appState } from '@/platform/appState'
 import { clock } from '@/platform/clock'
+import { uuid } from '@/platform/uuid'
 import { engineSlot } from '@/playback'
 import { GameStateManager } from '../state/GameStateManager'
-import {
-  type DailyStatsEntry,
-  emptyDay,
-  INITIAL_STATS,
-  STATS_SHAPE,
-  type StatsRecord,
-  summedUp,
-  withBar,
-  withPlay,
-} from './statsRecord'
+import { dayOf, daysOf, summedUp, sumOf, withBar, withDays, withPlay } from './counting'
+import { type DailyStatsEntry, emptyDay, INITIAL_STATS, STATS_SHAPE, type StatsRecord } from './statsRecord'
 import { dayKey } from './streaks'
 
 export type { DailyStatsEntry, StatsRecord, TopBeatEntry } from './statsRecord'
@@ -22,10 +15,14 @@ const ONBOARDING_KEY = 'onboarding_data'
 /** The longest that a counted bar waits to be written. */
 const SAVE_DELAY_MS = 2000
 const MINUTE_MS = 60_000
+/** Days and beats of some 10 KB. Slow phones take a frame or more to write the whole record of a few years. */
+const LONG = 100
 /** A beat counts as played from its second bar on. */
 const BARS_OF_A_PLAY = 2
 
-export interface StatsSnapshot extends Omit<StatsRecord, 'version' | 'lastPlayedDate'> {
+type HiddenField = 'version' | 'lastPlayedDate' | 'recentId' | 'openDay'
+
+export interface StatsSnapshot extends Omit<StatsRecord, HiddenField> {
   todayBarsPlayed: number
   isInitialized: boolean
 }
@@ -43,15 +40,37 @@ const NO_SESSION: BeatSession = { beatId: null, day: null, bars: new Set() }
 const today = () => dayKey(Date.now())
 
 function snapshotOf(record: StatsRecord, day: string, isInitialized: boolean): StatsSnapshot {
-  const { version, lastPlayedDate, ...shown } = summedUp(record, day)
-  return { ...shown, todayBarsPlayed: record.dailyStats[day]?.barsPlayed ?? 0, isInitialized }
+  const { version, lastPlayedDate, recentId, openDay, ...shown } = summedUp(record, day)
+  let dailyStats: StatsRecord['dailyStats'] | undefined
+  return {
+    ...shown,
+    todayBarsPlayed: dayOf(record, day)?.barsPlayed ?? 0,
+    isInitialized,
+    /** Put together when a screen asks, not at each bar. */
+    get dailyStats() {
+      dailyStats ??= daysOf(record)
+      return dailyStats
+    },
+  }
 }
 
 /** Counts the bars played in games and keeps the daily streak. */
 class Manager extends Store<StatsSnapshot> {
-  private readonly record = new DeviceRecord({ key: 'stats', initial: INITIAL_STATS, shape: STATS_SHAPE })
+  private readonly record = new DeviceRecord({
+    key: 'stats',
+    initial: INITIAL_STATS,
+    shape: STATS_SHAPE,
+    toStored: withDays,
+    recent: {
+      isLong: ({ dailyStats, beatPlayCounts }) =>
+        Object.keys(dailyStats).length + Object.keys(beatPlayCounts).length > LONG,
+      begin: () => ({ ...INITIAL_STATS, recentId: uuid() }),
+      sum: sumOf,
+    },
+  })
   private session = NO_SESSION
   private snapshotDay = today()
+  private shown = INITIAL_STATS
   private toldDay = ''
   private starting: Promise<void> | null = null
   private cancelSave: (() => void) | null = null
@@ -60,7 +79,9 @@ class Manager extends Store<StatsSnapshot> {
   constructor() {
     super(TAG, snapshotOf(INITIAL_STATS, today(), false))
     EventBus.on('STORAGE_CLEARED', () => this.forgetBars())
-    this.record.subscribe(() => this.show())
+    this.record.subscribe(record => {
+      if (record !== this.shown) this.show()
+    })
   }
 
   initialize(): Promise<void> {
@@ -94,7 +115,7 @@ class Manager extends Store<StatsSnapshot> {
   }
 
   getTodayStats(): DailyStatsEntry {
-    return this.record.getState().dailyStats[today()] ?? emptyDay(today())
+    return dayOf(this.record.getState(), today()) ?? emptyDay(today())
   }
 
   getTopBeats = () => this.record.getState().topBeats
@@ -108,7 +129,7 @@ class Manager extends Store<StatsSnapshot> {
   /** Resolves to whether nothing is left on the device. */
   async resetStats(): Promise<boolean> {
     this.forgetBars()
-    const isSaved = await this.write(() => INITIAL_STATS)
+    const isSaved = await this.write(({ recentId }) => ({ ...INITIAL_STATS, recentId }))
     EventBus.emit('STATS_RESET')
     return isSaved
   }
@@ -166,14 +187,15 @@ class Manager extends Store<StatsSnapshot> {
   /** Held in memory until the next save. */
   private count(change: (stats: StatsRecord) => StatsRecord) {
     const before = this.record.getState().longestStreak
-    this.record.updateLater(change)
+    this.record.addLater(change)
     const { currentStreak, longestStreak } = this.record.getState()
     if (longestStreak > before) EventBus.emit('STREAK_CHANGED', { currentStreak, longestStreak })
   }
 
   private refresh() {
     this.snapshotDay = today()
-    this.state = snapshotOf(this.record.getState(), this.snapshotDay, this.state.isInitialized)
+    this.shown = this.record.getState()
+    this.state = snapshotOf(this.shown, this.snapshotDay, this.state.isInitialized)
   }
 
   /** An app that is left open does not show yesterday's streak. */

@@ -1,5 +1,4 @@
 import { shapes } from '@/core'
-import { STREAK_BAR_THRESHOLD, streaksOf } from './streaks'
 
 export interface DailyStatsEntry {
   date: string
@@ -27,6 +26,10 @@ export interface StatsRecord {
   dailyStats: Readonly<Record<string, DailyStatsEntry>>
   gamesCompleted: number
   hasShownReviewPrompt: boolean
+  /** Names the recent record that was added last. */
+  recentId?: string
+  /** Only in memory: the day that is being counted, in place of its entry. Copying years at each bar takes too long. */
+  openDay?: DailyStatsEntry
 }
 
 export const INITIAL_STATS: StatsRecord = {
@@ -79,58 +82,9 @@ export const STATS_SHAPE = ofVersion(
       ),
       gamesCompleted: number,
       hasShownReviewPrompt: flag,
+      recentId: text,
+      openDay: () => undefined,
     },
     { keepOthers: true },
   ),
 )
-
-const topThree = (counts: Readonly<Record<string, number>>): TopBeatEntry[] =>
-  Object.entries(counts)
-    .map(([beatId, playCount]) => ({ beatId, playCount }))
-    .sort((a, b) => b.playCount - a.playCount)
-    .slice(0, 3)
-
-/** With everything that follows from the days, seen from today. */
-export function summedUp(record: StatsRecord, today: string): StatsRecord {
-  const days = Object.keys(record.dailyStats).filter(
-    day => (record.dailyStats[day]?.barsPlayed ?? 0) >= STREAK_BAR_THRESHOLD,
-  )
-  const { currentStreak, longestStreak } = streaksOf(days, today)
-  return {
-    ...record,
-    currentStreak,
-    longestStreak: Math.max(record.longestStreak, longestStreak),
-    totalDaysPlayed: days.length,
-  }
-}
-
-interface PlayedBar {
-  beatId: string
-  day: string
-  at: number
-}
-
-export function withBar(record: StatsRecord, { beatId, day, at }: PlayedBar): StatsRecord {
-  const before = record.dailyStats[day] ?? { ...emptyDay(day), firstPlayTime: at }
-  const { barsPlayed, tracksPlayed } = before
-  const entry: DailyStatsEntry = {
-    ...before,
-    barsPlayed: barsPlayed + 1,
-    lastPlayTime: at,
-    tracksPlayed: tracksPlayed.includes(beatId) ? tracksPlayed : [...tracksPlayed, beatId],
-  }
-  const counted = {
-    ...record,
-    totalBarsPlayed: record.totalBarsPlayed + 1,
-    lastPlayedDate: day,
-    dailyStats: { ...record.dailyStats, [day]: entry },
-  }
-  return entry.barsPlayed === STREAK_BAR_THRESHOLD ? summedUp(counted, day) : counted
-}
-
-export function withPlay(record: StatsRecord, beatId: string): StatsRecord {
-  const { beatPlayCounts } = record
-  const before = Object.hasOwn(beatPlayCounts, beatId) ? (beatPlayCounts[beatId] ?? 0) : 0
-  const counts = { ...beatPlayCounts, [beatId]: before + 1 }
-  return { ...record, beatPlayCounts: counts, topBeats: topThree(counts) }
-}

@@ -18,22 +18,24 @@ export function dayBefore(key: string): string {
 const DAY_MS = 86_400_000
 
 /** Counted as in UTC, where every day is equally long. */
-const numberOf = (key: string) => Date.parse(key) / DAY_MS
+export const dayNumber = (key: string) => Date.parse(key) / DAY_MS
 
 /**
  * From the days that count. Tomorrow's stands for today: the clock was put back, or the player has travelled. Days
  * after it come from a clock that was wrong, and keep no streak waiting.
  */
-export function streaksOf(qualifyingDays: readonly string[], today: string) {
-  const days = qualifyingDays.map(numberOf).sort((a, b) => a - b)
-  const now = numberOf(today)
+export function streaksOf(qualifyingDays: readonly number[], today: number) {
+  const days = [...qualifyingDays].sort((a, b) => a - b)
   let run = 0
   let longestStreak = 0
-  let newest = { day: 0, run: 0 }
+  let newest = 0
+  let newestRun = 0
   days.forEach((day, index) => {
     run = index > 0 && days[index - 1] === day - 1 ? run + 1 : 1
     longestStreak = Math.max(longestStreak, run)
-    if (day <= now + 1) newest = { day, run }
+    if (day > today + 1) return
+    newest = day
+    newestRun = run
   })
-  return { currentStreak: newest.day >= now - 1 ? newest.run : 0, longestStreak }
+  return { currentStreak: newest >= today - 1 ? newestRun : 0, longestStreak }
 }
