@@ -66,7 +66,7 @@ export class DeviceRecord<T> extends Store<T> {
   load(): Promise<Found> {
     return this.inTurn(async () => {
       const found = this.take(await StorageService.read(this.options.key))
-      if (this.recent) this.recent.take(await StorageService.read(this.recent.key), this.stored)
+      if (this.recent) this.recent.take(await StorageService.read(this.recent.key))
       this.setState(this.withUnsaved())
       return found
     })
@@ -96,13 +96,8 @@ export class DeviceRecord<T> extends Store<T> {
       if (unsaved.length === 0) return true // an earlier turn has written it
       if (!recent) return this.saveWhole()
       if (recent.isWorthIt(this.stored) && unsaved.every(({ adds }) => adds)) return this.saveRecent(recent)
-      return StorageService.inTurn(async () => {
-        const found = await StorageService.read(recent.key)
-        this.takeRecent(found)
-        const isSaved = await this.saveWhole()
-        if (isSaved && found.kind === 'value') await StorageService.set(recent.key, null)
-        return isSaved
-      })
+      this.takeRecent(await StorageService.read(recent.key))
+      return this.saveWhole()
     })
   }
 
@@ -127,14 +122,13 @@ export class DeviceRecord<T> extends Store<T> {
       form = this.formOf(next)
       return form
     })
-    if (isSaved) {
-      Object.assign(this, { stored: next, form })
-      this.recent?.forget()
-    }
+    if (isSaved) Object.assign(this, { stored: next, form })
+    const leaving = isSaved && this.recent?.leaveTo(next)
     this.settle(changes, isSaved)
     this.state = this.withUnsaved()
     if (isSaved) this.tell()
     else if (changes.some(({ stays }) => !stays)) this.tellFollowers()
+    await leaving
     return isSaved
   }
 
@@ -198,7 +192,7 @@ export class DeviceRecord<T> extends Store<T> {
   }
 
   private takeRecent(found: StoredValue<unknown>) {
-    if (this.recent?.take(found, this.stored)) this.state = this.withUnsaved()
+    if (this.recent?.take(found)) this.state = this.withUnsaved()
   }
 
   private inTurn<Result>(work: () => Promise<Result>): Promise<Result> {

@@ -5,7 +5,7 @@ export interface RecentOptions<T> {
   isLong: (value: T) => boolean
   /** An empty record, not to be taken for an earlier one. */
   begin: () => T
-  /** Gives the whole back as it is when it holds this recent record already. */
+  /** Adds what the whole does not hold yet of the recent record, and gives it back as it is when that is nothing. */
   sum: (whole: T, recent: T) => T
 }
 
@@ -17,7 +17,7 @@ interface Options<T> extends RecentOptions<T> {
 
 /**
  * Stands beside a record that grows for years, because writing all of that would hold up a running game. It holds
- * what was only added, until the whole is written anyway.
+ * what was only added, and goes on when the whole has taken that over: a tab that has not heard of it loses nothing.
  */
 export class RecentRecord<T> {
   private value: T | null = null
@@ -40,19 +40,26 @@ export class RecentRecord<T> {
   }
 
   /** Answers whether another tab has changed it. */
-  take(found: StoredValue<unknown>, whole: T): boolean {
+  take(found: StoredValue<unknown>): boolean {
     const form = found.kind === 'value' ? found.value : null
     if (form === this.form) return false
-    const { key, shape, sum } = this.options
-    const value = shape(form, () => StorageService.keepAside(key)) ?? null
+    const { key, shape } = this.options
     this.form = form
-    this.value = value !== null && sum(whole, value) !== whole ? value : null
+    this.value = shape(form, () => StorageService.keepAside(key)) ?? null
     return true
   }
 
   forget(): void {
     this.value = null
     this.form = null
+  }
+
+  /** The whole has been written. A new recent record follows one that has grown long, and one that was reset. */
+  async leaveTo(whole: T): Promise<void> {
+    const { isLong, key, sum } = this.options
+    if (this.value === null || (!isLong(this.value) && sum(whole, this.value) === whole)) return
+    this.forget()
+    await StorageService.set(key, null)
   }
 
   /** Resolves to whether the change is safe on the device. */

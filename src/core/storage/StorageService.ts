@@ -126,8 +126,6 @@ export const StorageService = {
         return stored.kind !== 'failed' && write(key, make(stored))
       }),
     ),
-  /** Runs several reads and updates while no other tab writes. */
-  inTurn: keyValue.inTurn,
   /** Calls the one listener of a key after another tab has written or removed it. */
   follow(key: string, listener: () => void): void {
     followers.set(key, listener)

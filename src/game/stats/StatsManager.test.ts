@@ -188,18 +188,13 @@ describe('after months of play', () => {
     expect(stored()).toMatchObject({ ...sums, gamesCompleted: 1, beatPlayCounts: { A001: 5, A002: 1 } })
     expect(stored().dailyStats['2024-03-31']).toMatchObject({ barsPlayed: 8, tracksPlayed: ['A002'] })
     expect(Object.keys(stored().dailyStats)).toHaveLength(121)
-    expect(recent()).toBeNull()
-  })
+    play(9)
+    await restart()
+    expect(StatsManager.getState()).toMatchObject({ totalBarsPlayed: 1089, todayBarsPlayed: 9 })
 
-  test('what was added up counts once, also when the device kept it, and new bars are not taken for it', async () => {
-    const kept = JSON.stringify(recent())
-    await StatsManager.incrementGamesCompleted()
-    localStorage.setItem('@Lyrivo:stats.recent', kept)
-    await restart()
-    expect(StatsManager.getState().totalBarsPlayed).toBe(1085)
-    play(6)
-    await restart()
-    expect(StatsManager.getState().totalBarsPlayed).toBe(1086)
+    await StatsManager.resetStats()
+    expect(stored().totalBarsPlayed).toBe(0)
+    expect(recent()).toBeNull()
   })
 
   test('other tabs may count, add up, reset or know nothing of new bars meanwhile', async () => {
@@ -213,15 +208,17 @@ describe('after months of play', () => {
     await hear('stats')
     expect(total()).toBe(1116)
 
-    const { recentId } = recent()
-    localStorage.setItem('@Lyrivo:stats', JSON.stringify({ ...months, totalBarsPlayed: 1116, recentId }))
-    localStorage.setItem('@Lyrivo:stats.recent', 'null')
+    // Taken over there, and counted on here before this tab has heard of it.
+    localStorage.setItem(
+      '@Lyrivo:stats',
+      JSON.stringify({ ...months, totalBarsPlayed: 1116, counted: recent() }),
+    )
     play(7)
-    await hear('stats', 'stats.recent')
     await jest.advanceTimersByTimeAsync(2000)
+    await hear('stats', 'stats.recent')
     expect(total()).toBe(1117)
 
-    localStorage.setItem('@Lyrivo:stats', JSON.stringify({ version: 1, recentId: recent().recentId }))
+    localStorage.setItem('@Lyrivo:stats', '{"version":1}')
     localStorage.setItem('@Lyrivo:stats.recent', 'null')
     await hear('stats', 'stats.recent')
     expect(total()).toBe(0)

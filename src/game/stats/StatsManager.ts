@@ -20,7 +20,7 @@ const LONG = 100
 /** A beat counts as played from its second bar on. */
 const BARS_OF_A_PLAY = 2
 
-type HiddenField = 'version' | 'lastPlayedDate' | 'recentId' | 'openDay'
+type HiddenField = 'version' | 'lastPlayedDate' | 'recentId' | 'counted' | 'openDay'
 
 export interface StatsSnapshot extends Omit<StatsRecord, HiddenField> {
   todayBarsPlayed: number
@@ -40,7 +40,7 @@ const NO_SESSION: BeatSession = { beatId: null, day: null, bars: new Set() }
 const today = () => dayKey(Date.now())
 
 function snapshotOf(record: StatsRecord, day: string, isInitialized: boolean): StatsSnapshot {
-  const { version, lastPlayedDate, recentId, openDay, ...shown } = summedUp(record, day)
+  const { version, lastPlayedDate, recentId, counted, openDay, ...shown } = summedUp(record, day)
   let dailyStats: StatsRecord['dailyStats'] | undefined
   return {
     ...shown,
@@ -129,7 +129,7 @@ class Manager extends Store<StatsSnapshot> {
   /** Resolves to whether nothing is left on the device. */
   async resetStats(): Promise<boolean> {
     this.forgetBars()
-    const isSaved = await this.write(({ recentId }) => ({ ...INITIAL_STATS, recentId }))
+    const isSaved = await this.write(() => INITIAL_STATS)
     EventBus.emit('STATS_RESET')
     return isSaved
   }

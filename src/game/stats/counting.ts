@@ -94,21 +94,32 @@ function sumOfDays(before: DailyStatsEntry | undefined, recent: DailyStatsEntry)
   }
 }
 
-/** With the bars and plays that a recent record has counted from zero. */
+/** With the bars and plays that a recent record has counted since the whole last took it over. */
 export function sumOf(whole: StatsRecord, recent: StatsRecord): StatsRecord {
-  const { recentId, lastPlayedDate } = recent
-  if (recentId === whole.recentId || !lastPlayedDate) return whole
-  const { openDay, ...rest } = whole
+  const { recentId, lastPlayedDate, totalBarsPlayed } = recent
+  const known = whole.counted?.recentId === recentId ? whole.counted : undefined
+  const newBars = totalBarsPlayed - (known?.totalBarsPlayed ?? 0)
+  if (!lastPlayedDate || newBars <= 0) return whole
+
   const dailyStats = { ...daysOf(whole) }
   for (const [day, entry] of Object.entries(daysOf(recent))) {
-    dailyStats[day] = sumOfDays(dailyStats[day], entry)
+    const barsPlayed = entry.barsPlayed - (known?.dailyStats[day]?.barsPlayed ?? 0)
+    if (barsPlayed > 0) dailyStats[day] = sumOfDays(dailyStats[day], { ...entry, barsPlayed })
   }
   const beatPlayCounts = { ...whole.beatPlayCounts }
   for (const [beatId, count] of Object.entries(recent.beatPlayCounts)) {
-    beatPlayCounts[beatId] = playsOf(beatPlayCounts, beatId) + count
+    const plays = count - playsOf(known?.beatPlayCounts ?? {}, beatId)
+    if (plays > 0) beatPlayCounts[beatId] = playsOf(beatPlayCounts, beatId) + plays
   }
-  const totalBarsPlayed = whole.totalBarsPlayed + recent.totalBarsPlayed
-  const topBeats = topThree(beatPlayCounts)
-  const sum = { ...rest, dailyStats, beatPlayCounts, totalBarsPlayed, topBeats, lastPlayedDate, recentId }
+  const sum: StatsRecord = {
+    ...whole,
+    dailyStats,
+    openDay: undefined,
+    beatPlayCounts,
+    totalBarsPlayed: whole.totalBarsPlayed + newBars,
+    topBeats: topThree(beatPlayCounts),
+    lastPlayedDate,
+    counted: withDays(recent),
+  }
   return summedUp(sum, lastPlayedDate)
 }

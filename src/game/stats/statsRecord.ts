@@ -1,4 +1,4 @@
-import { shapes } from '@/core'
+import { type Shape, shapes } from '@/core'
 
 export interface DailyStatsEntry {
   date: string
@@ -26,8 +26,10 @@ export interface StatsRecord {
   dailyStats: Readonly<Record<string, DailyStatsEntry>>
   gamesCompleted: number
   hasShownReviewPrompt: boolean
-  /** Names the recent record that was added last. */
+  /** Of a recent record. */
   recentId?: string
+  /** The recent record as it was when this one took it over. */
+  counted?: StatsRecord
   /** Only in memory: the day that is being counted, in place of its entry. Copying years at each bar takes too long. */
   openDay?: DailyStatsEntry
 }
@@ -57,7 +59,7 @@ export const emptyDay = (date: string): DailyStatsEntry => ({
 
 const { fieldsOf, flag, listOf, mapOf, number, ofVersion, orNull, text } = shapes
 
-export const STATS_SHAPE = ofVersion(
+export const STATS_SHAPE: Shape<StatsRecord> = ofVersion(
   INITIAL_STATS.version,
   fieldsOf(
     INITIAL_STATS,
@@ -83,6 +85,7 @@ export const STATS_SHAPE = ofVersion(
       gamesCompleted: number,
       hasShownReviewPrompt: flag,
       recentId: text,
+      counted: (stored, onDamage) => STATS_SHAPE(stored, onDamage),
       openDay: () => undefined,
     },
     { keepOthers: true },
