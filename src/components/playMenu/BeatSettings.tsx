@@ -18,7 +18,7 @@ const PACES: Record<string, string> = { normal: 'Normal', double: '2x Speed', ha
 
 /** How the beat is played in the next game. */
 export function BeatSettings({ menu }: { menu: PlayMenu }) {
-  const { name, status } = useDesignTokens()
+  const { name, rhyme } = useDesignTokens()
   const skipIntro = usePreference('playback', 'skipIntro')
   const pace = usePreference('playback', 'beatSpeed')
   const autoHalfTime = usePreference('playback', 'autoHalfTime')
@@ -44,7 +44,7 @@ export function BeatSettings({ menu }: { menu: PlayMenu }) {
               font="display"
               weight="semibold"
               size="md"
-              style={pace !== 'normal' && { color: status.success }}
+              style={pace !== 'normal' && { color: rhyme.green.block }}
             >
               {PACES[pace] ?? PACES.normal}
             </ThemedTextV2>

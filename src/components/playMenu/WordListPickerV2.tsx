@@ -78,7 +78,7 @@ interface RowProps {
 }
 
 function Row({ item, isChosen, radio, onPress }: RowProps) {
-  const { cta, status } = useDesignTokens()
+  const { cta, rhyme } = useDesignTokens()
   return (
     <Control
       {...radio}
@@ -105,10 +105,10 @@ function Row({ item, isChosen, radio, onPress }: RowProps) {
           aria-hidden
           style={[
             styles.pill,
-            { borderColor: status.success, backgroundColor: rgbaOf(status.success, 0.14) },
+            { borderColor: rhyme.green.block, backgroundColor: rgbaOf(rhyme.green.block, 0.14) },
           ]}
         >
-          <ThemedTextV2 font="display" weight="bold" size="caption" style={{ color: status.success }}>
+          <ThemedTextV2 font="display" weight="bold" size="caption" style={{ color: rhyme.green.block }}>
             NEW
           </ThemedTextV2>
         </View>

@@ -4,7 +4,7 @@ import { AppIcon, CardSurfaceV2, Control, ThemedTextV2, useDesignTokens } from '
 
 /** Plays the last bars again and again. */
 export function LoopbackControl() {
-  const { cta, status, text } = useDesignTokens()
+  const { cta, rhyme, text } = useDesignTokens()
   const bars = usePlayback(state => state.loopbackValue)
   const isOn = usePlayback(state => state.loopbackEnabled)
   const hasJumped = usePlayback(state => state.loopbackTriggered)
@@ -25,7 +25,7 @@ export function LoopbackControl() {
             font="display"
             weight="semibold"
             size="lg"
-            style={(hasJumped || isOn) && { color: hasJumped ? status.success : cta.accentBright }}
+            style={(hasJumped || isOn) && { color: hasJumped ? rhyme.green.block : cta.accentBright }}
           >
             {bars === 1 ? '1 Bar' : `${bars} Bars`}
           </ThemedTextV2>
