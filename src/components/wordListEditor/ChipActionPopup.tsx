@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { Control, Popover, spacing, ThemedText, useLast, useTheme } from '@/design'
+import { Control, Popover, spacing, ThemedText, useLast, useTheme, warningLetters } from '@/design'
 import { type ChipChoice, chipChoices } from './chipActions'
 import type { ChipRequest } from './types'
 import type { ChipAction } from './wordChanges'
@@ -110,5 +110,5 @@ const styles = StyleSheet.create({
   },
   icon: { fontSize: 16 },
   label: { textAlign: 'center' },
-  destructive: { color: '#FF8A8A' },
+  destructive: { color: warningLetters },
 })

@@ -1,6 +1,6 @@
 import { memo, useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Control, SideScroll, spacing, ThemedText, useTheme } from '@/design'
+import { Control, SideScroll, spacing, ThemedText, useTheme, warningLetters } from '@/design'
 import type { PoolMatch } from '@/words'
 import { plainWord } from '@/words'
 import { type FamilyRhymes, isRhymeless } from './FamilyRhymes'
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   plus: { fontSize: 20 },
-  warning: { color: '#FF8A8A', fontSize: 13 },
+  warning: { color: warningLetters, fontSize: 13 },
   notice: {
     height: CELL_HEIGHT,
     justifyContent: 'center',

@@ -1,6 +1,6 @@
 import { memo, useContext, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { Control, RadioGroup, spacing, ThemedText, Toggle, useTheme } from '@/design'
+import { Control, RadioGroup, spacing, ThemedText, Toggle, useTheme, warningLetters } from '@/design'
 import type { ShownRhymes } from './FamilyRow'
 import type { SortMode } from './families'
 import { LookContext } from './look'
@@ -201,7 +201,7 @@ const styles = StyleSheet.create({
   end: { marginLeft: 'auto', columnGap: spacing.xxl },
   switches: { columnGap: spacing.xxl },
   switch: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  warning: { color: '#FF8A8A' },
+  warning: { color: warningLetters },
   chip: {
     minHeight: 32,
     justifyContent: 'center',

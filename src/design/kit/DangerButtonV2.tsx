@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { spacing } from '../layout'
-import { useDesignTokens } from '../tokens'
+import { useDesignTokens, warningLetters } from '../tokens'
 import { ThemedTextV2 } from '../type/ThemedTextV2'
 import { Control, type ControlProps } from './Control'
 
@@ -10,7 +10,7 @@ interface Props extends Pick<ControlProps, 'disabled' | 'gap' | 'onPress'> {
 
 /** Takes something away. The warning colour can be read on dark ground only. */
 export function DangerButtonV2({ title, ...control }: Props) {
-  const { cta, status, text } = useDesignTokens()
+  const { cta, text } = useDesignTokens()
   return (
     <Control
       {...control}
@@ -23,7 +23,7 @@ export function DangerButtonV2({ title, ...control }: Props) {
         weight="bold"
         size="md"
         numberOfLines={1}
-        style={{ color: control.disabled ? text.inactive : status.error }}
+        style={{ color: control.disabled ? text.inactive : warningLetters }}
       >
         {title}
       </ThemedTextV2>

@@ -2,6 +2,9 @@
 
 export const universalStatus = { success: '#1F8F5C', warning: '#E87B00', error: '#D63848' }
 
+/** The error colour is too deep for letters on dark cards. */
+export const warningLetters = '#FF8A8A'
+
 export const universalLight = {
   sheen: 'rgba(255,255,255,0.18)',
   specular: 'rgba(255,255,255,0.30)',

@@ -1,6 +1,16 @@
 import { StyleSheet, View } from 'react-native'
 import { ArtistImage } from '@/components/player'
-import { Control, GlowPopupV2, radii, rgbaOf, spacing, ThemedTextV2, useDesignTokens, useMs } from '@/design'
+import {
+  Control,
+  GlowPopupV2,
+  radii,
+  rgbaOf,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+  useMs,
+  warningLetters,
+} from '@/design'
 import type { BeatAction } from '../beatActions'
 import type { BeatMenuProps } from './BeatMenuHost'
 import { useBeatActions } from './useBeatActions'
@@ -69,7 +79,7 @@ interface EntryProps {
 }
 
 function Entry({ action, onPress, isClosing = false }: EntryProps) {
-  const { grid, status, surface } = useDesignTokens()
+  const { grid, surface } = useDesignTokens()
   return (
     <Control
       gap={{ x: 0, y: 0 }}
@@ -84,7 +94,7 @@ function Entry({ action, onPress, isClosing = false }: EntryProps) {
         variant={isClosing ? 'tertiary' : 'primary'}
         weight="medium"
         size="md"
-        style={[isClosing && styles.centred, action.isDestructive && { color: status.error }]}
+        style={[isClosing && styles.centred, action.isDestructive && { color: warningLetters }]}
       >
         {action.label}
       </ThemedTextV2>

@@ -1,17 +1,26 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
-import { AppIcon, rgbaOf, ThemedText, ThemedTextV2, textOnPurple, useDesignTokens, useTheme } from '@/design'
+import {
+  AppIcon,
+  rgbaOf,
+  ThemedText,
+  ThemedTextV2,
+  textOnPurple,
+  useDesignTokens,
+  useTheme,
+  warningLetters,
+} from '@/design'
 
 type Tone = 'primary' | 'secondary' | 'muted' | 'accent' | 'error'
 
 /** The queue's colours in the design in use. */
 export function useQueueLook() {
-  const { name, cta, status, surface, text } = useDesignTokens()
+  const { name, cta, surface, text } = useDesignTokens()
   const { colors } = useTheme()
   if (name === 'v2') {
     return {
       isV2: true,
-      tones: { ...text, muted: text.tertiary, error: status.error } satisfies Record<Tone, string>,
+      tones: { ...text, muted: text.tertiary, error: warningLetters } satisfies Record<Tone, string>,
       line: surface.cardBorder,
       priority: { borderLeftColor: cta.accentBright, backgroundColor: 'rgba(245,198,72,0.08)' },
       current: {},
