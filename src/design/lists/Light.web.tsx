@@ -9,7 +9,11 @@ const VIEW: CSSProperties = {
   flexShrink: 0,
   minWidth: 0,
   boxSizing: 'border-box',
-  borderWidth: 0,
+  // Side by side with their sum, a side that is taken back would be as wide as browsers draw it by themselves.
+  borderTopWidth: 0,
+  borderRightWidth: 0,
+  borderBottomWidth: 0,
+  borderLeftWidth: 0,
   borderStyle: 'solid',
 }
 const LINE: CSSProperties = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' }
