@@ -86,7 +86,9 @@ const PIECE_BYTES = 2 ** 17
 export async function mp3Frames(file: Blob): Promise<Mp3Frames | null> {
   const read = async (from: number, to = from + PIECE_BYTES) =>
     new Uint8Array(await file.slice(from, to).arrayBuffer())
-  const beginning = await read(0)
+  // Both ends at once: between two readings a busy page may let a while go by.
+  const startOfEnd = Math.max(0, file.size - PIECE_BYTES)
+  const [beginning, end] = await Promise.all([read(0), read(startOfEnd)])
   const startOfFrames = startOfSound(beginning)
   const head = startOfFrames > 0 ? await read(startOfFrames) : beginning
   const first = frameAt(head, 0)
@@ -97,7 +99,10 @@ export async function mp3Frames(file: Blob): Promise<Mp3Frames | null> {
   const cycle = sizesFrom(head.subarray(notes?.size ?? 0)).slice(0, CYCLE)
   if (cycle.length === 0) return null
   const cycles = Math.max(0, Math.floor((file.size - start) / total(cycle)) - 2)
-  const last = sizesFrom(await read(start + cycles * total(cycle), file.size))
+  const startOfLast = start + cycles * total(cycle)
+  const last = sizesFrom(
+    startOfLast >= startOfEnd ? end.subarray(startOfLast - startOfEnd) : await read(startOfLast, file.size),
+  )
   const isConstant = cycle.every((size, place) => size === last[place])
   const sizes = isConstant
     ? [...Array.from({ length: cycles }, () => cycle).flat(), ...last]

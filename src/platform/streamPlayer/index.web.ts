@@ -20,11 +20,13 @@ const playsMp4 = (element: HTMLAudioElement) =>
 /** Another server's file plays while it arrives; everything else is at hand and is made exact. */
 async function open(uri: string, element: HTMLAudioElement) {
   const isRemote = /^https?:/.test(uri) && !uri.startsWith(location.origin)
-  if (isRemote) return { url: uri, release() {}, silence: 0 }
+  if (isRemote) return { url: uri, release() {}, silence: 0, preload: 'auto' } as const
   const file = await files.blob(uri)
   const frames = playsMp4(element) ? await mp3Frames(file) : null
   const url = URL.createObjectURL(frames ? mp4Of(file, frames) : file)
-  return { url, release: () => URL.revokeObjectURL(url), silence: frames?.silence ?? 0 }
+  // Reading further ahead than the first sound needs would delay it.
+  const preload = 'metadata'
+  return { url, release: () => URL.revokeObjectURL(url), silence: frames?.silence ?? 0, preload } as const
 }
 
 class WebPlayer implements StreamPlayer {
@@ -43,7 +45,6 @@ class WebPlayer implements StreamPlayer {
 
   constructor() {
     const { element } = this
-    element.preload = 'auto'
     element.addEventListener('play', () => this.tell('playing', true))
     element.addEventListener('pause', () => !element.ended && this.tell('paused', false))
     // Its output may go away, or the connection to another server's file.
@@ -67,6 +68,7 @@ class WebPlayer implements StreamPlayer {
     this.releaseUrl = file.release
     this.silence = file.silence
     this.element.loop = loop
+    this.element.preload = file.preload
     // Safari fails now and then with a file that it plays the next time.
     for (const isLastTry of [false, true]) {
       const canPlay = await this.takes(file.url)
