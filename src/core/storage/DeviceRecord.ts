@@ -1,3 +1,4 @@
+import { takeTurns } from '@/platform/clock'
 import { EventBus } from '../events/EventBus'
 import { Store } from '../Store'
 import { type RecentOptions, RecentRecord } from './RecentRecord'
@@ -41,7 +42,7 @@ export class DeviceRecord<T> extends Store<T> {
   private form: unknown
   private readonly recent: RecentRecord<T> | null = null
   private unsaved: readonly Change<T>[] = []
-  private lastTurn: Promise<unknown> = Promise.resolve()
+  private readonly inTurn = takeTurns()
   private readonly followers = new Set<(value: T) => void>()
 
   constructor(private readonly options: Options<T>) {
@@ -193,11 +194,5 @@ export class DeviceRecord<T> extends Store<T> {
 
   private takeRecent(found: StoredValue<unknown>) {
     if (this.recent?.take(found)) this.state = this.withUnsaved()
-  }
-
-  private inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-    const turn = this.lastTurn.then(work)
-    this.lastTurn = turn.catch(() => {}) // told to whoever asked; the next turn goes ahead
-    return turn
   }
 }
