@@ -75,6 +75,7 @@ export {
 } from './state/GameStateManager'
 export { planRound } from './state/planRound'
 export { prepareGameplay } from './state/prepareGameplay'
+export { mostPlayedFirst } from './stats/counting'
 export {
   type DailyStatsEntry,
   StatsManager,

@@ -1,10 +1,11 @@
 import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CardSurfaceV2, ThemedTextV2 } from '@/design'
+import { mostPlayedFirst } from '@/game'
 import { GenreShares } from './GenreShares'
 import { MetricRow } from './MetricRow'
 import { StreakCard } from './StreakCard'
-import { genreSharesOf, topBeatsOf } from './summary'
+import { genreSharesOf } from './summary'
 import { TopBeats } from './TopBeats'
 import { useStats } from './useStats'
 
@@ -39,7 +40,7 @@ function Favorites({ stats, find }: Pick<ReturnType<typeof useStats>, 'stats' | 
   return (
     <>
       <SectionLabel>TOP PLAYED BEATS</SectionLabel>
-      <TopBeats beats={topBeatsOf(stats)} find={find} />
+      <TopBeats beats={mostPlayedFirst(stats.beatPlayCounts)} find={find} />
       {genres.length > 0 && (
         <>
           <SectionLabel>FAVORITE GENRES</SectionLabel>

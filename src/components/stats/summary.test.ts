@@ -1,5 +1,5 @@
 import type { BeatRecord } from '@/core'
-import { genreSharesOf, heatDaysOf, topBeatsOf } from './summary'
+import { genreSharesOf, heatDaysOf } from './summary'
 
 const day = (date: string, barsPlayed: number) => ({
   date,
@@ -19,14 +19,6 @@ test('a day counts from its eighth bar on; the map ends today, over any turn of 
   const days = heatDaysOf({ dailyStats }, new Date(2025, 0, 2, 23, 59).getTime())
   expect([days.length, days[0]?.day, days.at(-1)?.day]).toEqual([28, '2024-12-06', '2025-01-02'])
   expect(days.filter(({ isPlayed }) => isPlayed).map(({ day }) => day)).toEqual(['2024-12-06', '2025-01-02'])
-})
-
-test('equal beats stay in the order of their first play', () => {
-  expect(topBeatsOf({ beatPlayCounts: { a: 2, b: 5, c: 2 } }).map(({ beatId }) => beatId)).toEqual([
-    'b',
-    'a',
-    'c',
-  ])
 })
 
 test('genres: the four largest, and the others as one', () => {

@@ -13,12 +13,6 @@ export interface TopBeatsProps {
   find: (beatId: string) => BeatRecord | undefined
 }
 
-/** The most played first; equals stay in the order in which they were first played. */
-export const topBeatsOf = ({ beatPlayCounts }: Pick<StatsSnapshot, 'beatPlayCounts'>): TopBeatEntry[] =>
-  Object.entries(beatPlayCounts)
-    .map(([beatId, playCount]) => ({ beatId, playCount }))
-    .sort((a, b) => b.playCount - a.playCount)
-
 interface HeatDay {
   day: string
   isPlayed: boolean

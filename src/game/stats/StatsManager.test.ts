@@ -1,6 +1,7 @@
 import { EventBus, Logger, StorageService } from '@/core'
 import { type AudioEngine, engineSlot } from '@/playback'
 import { GameStateManager } from '../state/GameStateManager'
+import { mostPlayedFirst } from './counting'
 import { StatsManager } from './StatsManager'
 import { dayKey, dayNumber, streaksOf } from './streaks'
 
@@ -48,6 +49,10 @@ test('only new bars between the drop and the end of a game count', async () => {
     beatPlayCounts: { A001: 1 },
     topBeats: [{ beatId: 'A001', playCount: 1 }],
   })
+})
+
+test('equal beats stay in the order of their first play', () => {
+  expect(mostPlayedFirst({ a: 2, b: 5, c: 2 }).map(({ beatId }) => beatId)).toEqual(['b', 'a', 'c'])
 })
 
 test('a bar that is reached in a pause counts once it sounds', () => {

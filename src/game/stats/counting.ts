@@ -15,11 +15,13 @@ export function withDays(record: StatsRecord): StatsRecord {
   return { ...stored, dailyStats: daysOf(record) }
 }
 
-const topThree = (counts: Readonly<Record<string, number>>): TopBeatEntry[] =>
+/** Equals stay in the order in which they were first played. */
+export const mostPlayedFirst = (counts: Readonly<Record<string, number>>): TopBeatEntry[] =>
   Object.entries(counts)
     .map(([beatId, playCount]) => ({ beatId, playCount }))
     .sort((a, b) => b.playCount - a.playCount)
-    .slice(0, 3)
+
+const topThree = (counts: Readonly<Record<string, number>>) => mostPlayedFirst(counts).slice(0, 3)
 
 const isEnough = (day: DailyStatsEntry | undefined) => (day?.barsPlayed ?? 0) >= STREAK_BAR_THRESHOLD
 

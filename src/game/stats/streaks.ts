@@ -1,3 +1,5 @@
+import { DAY_MS } from '@/platform/clock'
+
 /** Bars that make a day count towards the streak. */
 export const STREAK_BAR_THRESHOLD = 8
 
@@ -14,8 +16,6 @@ export function dayBefore(key: string): string {
   // Noon, so that no change to summer time moves the day.
   return dayKey(new Date(year, month - 1, day - 1, 12).getTime())
 }
-
-const DAY_MS = 86_400_000
 
 /** Counted as in UTC, where every day is equally long. */
 export const dayNumber = (key: string) => Date.parse(key) / DAY_MS
