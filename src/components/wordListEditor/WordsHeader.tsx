@@ -1,5 +1,6 @@
 import { memo, useContext, useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { counted } from '@/core'
 import { Control, RadioGroup, spacing, ThemedText, Toggle, useTheme, warningLetters } from '@/design'
 import type { ShownRhymes } from './FamilyRow'
 import type { SortMode } from './families'
@@ -48,9 +49,7 @@ export function WordsHeader(props: WordsHeaderProps) {
       <View style={styles.line}>
         {/* Alone, it stands in the middle of both lines. */}
         <View style={[styles.heading, !hasNotice && { transform: [{ translateY: noticeLine / 2 }] }]}>
-          <SectionLabel>
-            {`Words (${wordCount} in ${familyCount} ${familyCount === 1 ? 'family' : 'families'})`}
-          </SectionLabel>
+          <SectionLabel>{`Words (${wordCount} in ${counted(familyCount, 'family', 'families')})`}</SectionLabel>
         </View>
         {/* Its place is kept free: nothing may move under a finger when a search ends. */}
         {familyCount > 0 && (
@@ -62,7 +61,7 @@ export function WordsHeader(props: WordsHeaderProps) {
             aria-hidden={!hasNotice}
           >
             <ThemedText font="body" weight="semibold" size="md" style={[styles.warning, look.warning]}>
-              {`(${rhymelessCount || 1} ${rhymelessCount <= 1 ? 'family has' : 'families have'} no rhymes)`}
+              {`(${counted(rhymelessCount || 1, 'family has', 'families have')} no rhymes)`}
             </ThemedText>
             <Switch
               label="Show no-rhymes:"
