@@ -80,7 +80,7 @@ export function ClassicModePausedVariant() {
     if (isPlaying) PlayerStage.set({ playerSize: 'classicModeMini' })
   }, [isPlaying])
   const steps = (
-    <View style={styles.steps}>
+    <View style={[styles.steps, isRow && styles.wide]}>
       <StepButton
         text="‹ BACK 1 Beat"
         isEnabled={msPerBeat > 0 && positionMs - msPerBeat >= playingStartMs}
@@ -202,6 +202,7 @@ const styles = StyleSheet.create({
   lowRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   // One above the other where they do not fit side by side.
   steps: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, justifyContent: 'center', gap: 10 },
+  wide: { flexGrow: 1 }, // by themselves they are as narrow as their shortest text
   step: {
     flexGrow: 1,
     flexBasis: 96,
