@@ -24,6 +24,10 @@ test('by keyboard alone to the menu, through its choices and back', async ({ pag
   await main.getByRole('button', { name: 'Play', exact: true }).last().press('Enter')
   await expect(page.getByRole('button', { name: 'Leave the game' })).toBeVisible()
   const pause = page.getByRole('button', { name: 'Pause' })
+  await expect(pause).toBeEnabled()
+  await page.keyboard.press('Space')
+  await expect(page.getByRole('button', { name: 'Resume' })).toBeVisible()
+  await page.keyboard.press('Space')
   await pause.focus()
   for (const key of ['Enter', 'Enter']) await page.keyboard.down(key) // held: it presses once
   await page.keyboard.up('Enter')

@@ -13,6 +13,7 @@ export {
   useFocusWhileOpen,
   useInheritedFocus,
   useScreenFocus,
+  useSpaceBar,
 } from './focus'
 export { keepFocus } from './focus/keepFocus'
 export { LinearGradient } from './gradient/LinearGradient'

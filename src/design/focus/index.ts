@@ -7,6 +7,7 @@ import type {
   UseFocusWhileOpen,
   UseInheritedFocus,
   UseScreenFocus,
+  UseSpaceBar,
 } from './types'
 
 // A phone's screen reader does all of this by itself.
@@ -17,6 +18,7 @@ export const useScreenFocus: UseScreenFocus = () => {}
 export const useFocusWhileOpen: UseFocusWhileOpen = () => {}
 export const focusChoice: FocusChoice = () => {}
 export const useInheritedFocus: UseInheritedFocus = () => {}
+export const useSpaceBar: UseSpaceBar = () => {}
 export const useArrowKeys: UseArrowKeys = () => {}
 export const useCovered: UseCovered = () => {}
 export const useFocusAbove: UseFocusAbove = () => {}

@@ -11,6 +11,7 @@ import type {
   UseFocusWhileOpen,
   UseInheritedFocus,
   UseScreenFocus,
+  UseSpaceBar,
 } from './types'
 
 const element = (view: unknown) => view as HTMLElement | null
@@ -94,6 +95,21 @@ export const useInheritedFocus: UseInheritedFocus = function useInheritedFocus(c
     return () => {
       isFocusFree = node?.contains(document.activeElement) ?? false
     }
+  }, [control])
+}
+
+export const useSpaceBar: UseSpaceBar = function useSpaceBar(control) {
+  useEffect(() => {
+    const press = (event: KeyboardEvent) => {
+      const node = element(control.current)
+      const isOnControl = event.target instanceof HTMLElement && event.target.tabIndex >= 0
+      if (event.key !== ' ' || event.repeat || isShortcut(event) || isOnControl) return
+      if (!node || node.closest('[inert]')) return
+      event.preventDefault() // it would scroll the page
+      node.click()
+    }
+    window.addEventListener('keydown', press)
+    return () => window.removeEventListener('keydown', press)
   }, [control])
 }
 

@@ -19,6 +19,9 @@ export type FocusChoice = (group: View | null) => void
 /** Where a control goes and another comes in its place, the keyboard stays: both call this. */
 export type UseInheritedFocus = (control: RefObject<View | null>) => void
 
+/** The space bar presses the control, unless the keyboard stands on another. */
+export type UseSpaceBar = (control: RefObject<View | null>) => void
+
 /** Makes the choices of a group one stop of the Tab key, with the arrow keys between them. */
 export type UseArrowKeys = (group: RefObject<View | null>, moveChooses: boolean) => void
 

@@ -8,6 +8,7 @@ import {
   useDesignTokens,
   useInheritedFocus,
   useMs,
+  useSpaceBar,
   useTheme,
   V2Gradient,
 } from '@/design'
@@ -53,6 +54,7 @@ export function GamePlayButton({ isPlaying, ...props }: PlayButtonProps) {
   const ms = useMs()
   const ref = useRef<View>(null)
   useInheritedFocus(ref) // pausing and resuming change the panel around it
+  useSpaceBar(ref)
   const button = { ...props, ref }
   const icon = isPlaying ? 'pause' : 'playArrow'
   return useDesignTokens().name === 'v2' ? (
