@@ -50,4 +50,7 @@ test('rows in sight are there at once, those around them follow, and the focused
   expect(shown()).toEqual([0, 1])
   rerender(list([]))
   expect(screen.getByText('nothing')).toBeTruthy()
+  await passFrames(20)
+  rerender(list(['new'])) // may be what the next key is meant for
+  expect(shown()).toEqual([0])
 })

@@ -52,7 +52,10 @@ export class RowWindow implements LongListHandle {
   }
 
   setExtent(extent: { count: number; coveredBelow: number; rowHeight: number }): void {
+    const isOneMore = extent.count === this.count + 1 && this.rows.end === this.count
     Object.assign(this, extent)
+    // A row that somebody adds at the end gets the keyboard: the next letter is meant for it.
+    if (isOneMore) this.change({ end: this.count })
     // Looking at once makes the browser lay everything out twice: only where rows would be missing.
     if (this.isNew || (this.rows.first > 0 && this.count < this.rows.end)) this.follow()
     else this.followSoon()
