@@ -25,7 +25,7 @@ export const dayNumber = (key: string) => Date.parse(key) / DAY_MS
  * after it come from a clock that was wrong, and keep no streak waiting.
  */
 export function streaksOf(qualifyingDays: readonly number[], today: number) {
-  const days = [...qualifyingDays].sort((a, b) => a - b)
+  const days = new Float64Array(qualifyingDays).sort() // years of them at each bar: no comparing by hand
   let run = 0
   let longestStreak = 0
   let newest = 0
