@@ -58,9 +58,18 @@ interface BarLabel {
   color: string
 }
 
+/** From bar 10 on they need the whole margin, and from bar 100 on they shrink to it. */
 export function drawBarNumbers(pen: Pen, label: BarLabel): void {
-  const { barNumber, barHeight, containerWidth, beatsMargin, font, color } = label
+  const { barNumber, barHeight, containerWidth, beatsMargin, color } = label
   const text = String(barNumber)
+  const widthIn = (font: GridFont) => {
+    const { left, width } = drawing.measure(text, font)
+    return left + width
+  }
+  const room = beatsMargin - 1
+  const font = { ...label.font, size: label.font.size * Math.min(1, room / widthIn(label.font)) }
+  const width = widthIn(font)
   const baseline = (barHeight + drawing.measure(text, font).height) / 2
-  for (const x of [2, containerWidth - beatsMargin + 4]) pen.text(text, x, baseline, font, color)
+  pen.text(text, Math.min(2, room - width), baseline, font, color)
+  pen.text(text, containerWidth - Math.max(beatsMargin - 4, width), baseline, font, color)
 }
