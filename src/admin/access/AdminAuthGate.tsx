@@ -20,7 +20,8 @@ interface AdminAuthGateProps {
 
 /**
  * Shows its content to the app's makers only. When a session ends, or a right is taken away, the content stays as it is
- * behind the answer to that: whoever comes back with the same account finds what was typed. In wide windows the sidebar alone has the player.
+ * behind the answer to that: whoever comes back with the same account finds what was typed. In wide windows the sidebar
+ * alone has the player.
  */
 export function AdminAuthGate({ title = 'Admin Access Required', ...body }: AdminAuthGateProps) {
   const { breakpoint } = useResponsiveLayout()

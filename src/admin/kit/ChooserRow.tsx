@@ -6,7 +6,7 @@ import { ConsoleText } from './ConsoleText'
 import { consoleColors } from './colors'
 
 /** For rows that are no choice themselves but have a button. */
-export const chooserRow = {
+export const chooserRowStyle = {
   flexDirection: 'row',
   alignItems: 'center',
   gap: 12,
@@ -33,7 +33,7 @@ export function ChooserRow({ title, detail, symbol, picture, isChosen = false, o
       aria-pressed={isChosen || undefined}
       onPress={onPress}
       style={({ pressed, hovered }) => [
-        chooserRow,
+        chooserRowStyle,
         (hovered || isChosen) && styles.marked,
         pressed && styles.pressed,
       ]}
@@ -63,7 +63,7 @@ export const RowTexts = ({ title, detail }: { title: string; detail?: ReactNode 
 const SIZE = 48
 
 /** A picture, or a symbol where there is none or it does not come. */
-export function Tile({ picture, symbol }: { picture?: string; symbol: string }) {
+function Tile({ picture, symbol }: { picture?: string; symbol: string }) {
   const [isBroken, setBroken] = useState(false)
   return (
     <View aria-hidden style={styles.tile}>

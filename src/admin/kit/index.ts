@@ -2,7 +2,7 @@
 export { BackControl } from './BackControl'
 export { Card } from './Card'
 export { Chooser } from './Chooser'
-export { ChooserRow, chooserRow, RowTexts, Tile } from './ChooserRow'
+export { ChooserRow, chooserRowStyle, RowTexts } from './ChooserRow'
 export { ConsoleField } from './ConsoleField'
 export { Caption, ConsoleText } from './ConsoleText'
 export { Chip, FilterRow } from './chips'

@@ -1,2 +1,2 @@
 // Components that follow the cloud: a document, or a list.
-export { type Live, useLiveDocument, useLiveList } from './useLive'
+export { useLiveDocument, useLiveList } from './useLive'

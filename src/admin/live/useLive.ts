@@ -9,7 +9,7 @@ type Start<Value> = (
   onError: (error: Error) => void,
 ) => () => void
 
-export interface Live<Value> {
+interface Live<Value> {
   /** Undefined until the first answer. */
   value?: Value
   error?: Error

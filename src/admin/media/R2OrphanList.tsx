@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { Chooser, chooserRow, DmsButton, foundBy, RowTexts } from '@/admin/kit'
+import { Chooser, chooserRowStyle, DmsButton, foundBy, RowTexts } from '@/admin/kit'
 
 interface R2OrphanListProps<Item> {
   visible: boolean
@@ -39,7 +39,7 @@ export function R2OrphanList<Item>({
       renderItem={({ item }) => {
         const { primary, secondary } = renderItem(item)
         return (
-          <View style={chooserRow}>
+          <View style={chooserRowStyle}>
             <RowTexts title={primary} detail={secondary} />
             <DmsButton
               label={actionLabel}
