@@ -98,15 +98,18 @@ export const useInheritedFocus: UseInheritedFocus = function useInheritedFocus(c
   }, [control])
 }
 
+/** A heading or a page. A button that is switched off keeps its keys, and so does an area that scrolls. */
+const hasNoUseForKeys = (node: HTMLElement) =>
+  node === document.body || node.matches('[tabindex="-1"]:not([aria-disabled=true])')
+
 export const useSpaceBar: UseSpaceBar = function useSpaceBar(control) {
   useEffect(() => {
     const press = (event: KeyboardEvent) => {
       const node = element(control.current)
-      const isOnControl = event.target instanceof HTMLElement && event.target.tabIndex >= 0
-      if (event.key !== ' ' || event.repeat || isShortcut(event) || isOnControl) return
+      if (event.key !== ' ' || isShortcut(event) || !hasNoUseForKeys(event.target as HTMLElement)) return
       if (!node || node.closest('[inert]')) return
       event.preventDefault() // it would scroll the page
-      node.click()
+      if (!event.repeat) node.click()
     }
     window.addEventListener('keydown', press)
     return () => window.removeEventListener('keydown', press)

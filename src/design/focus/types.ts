@@ -19,7 +19,7 @@ export type FocusChoice = (group: View | null) => void
 /** Where a control goes and another comes in its place, the keyboard stays: both call this. */
 export type UseInheritedFocus = (control: RefObject<View | null>) => void
 
-/** The space bar presses the control, unless the keyboard stands on another. */
+/** The space bar presses the control, unless the keyboard stands on something that has a use for it. */
 export type UseSpaceBar = (control: RefObject<View | null>) => void
 
 /** Makes the choices of a group one stop of the Tab key, with the arrow keys between them. */
