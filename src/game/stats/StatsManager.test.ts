@@ -32,6 +32,7 @@ test.each([
   [['2023-12-30', '2023-12-31', '2024-01-01', '2024-01-03'], '2024-01-03', 1, 3],
   [['2024-04-01', '2024-04-02'], '2024-04-01', 2, 2],
   [['2024-03-30', '2024-03-31', '2024-04-02'], '2024-03-31', 2, 2],
+  [['2024-03-30', '2024-03-31', 'damaged'], '2024-03-31', 2, 2],
   [[], '2024-04-01', 0, 0],
 ])('of %j on %s the streak is %i, the longest %i', (days, today, currentStreak, longestStreak) => {
   expect(streaksOf(days.map(dayNumber), dayNumber(today))).toEqual({ currentStreak, longestStreak })

@@ -33,9 +33,10 @@ export function streaksOf(qualifyingDays: readonly number[], today: number) {
   days.forEach((day, index) => {
     run = index > 0 && days[index - 1] === day - 1 ? run + 1 : 1
     longestStreak = Math.max(longestStreak, run)
-    if (day > today + 1) return
-    newest = day
-    newestRun = run
+    if (day <= today + 1) {
+      newest = day
+      newestRun = run
+    }
   })
   return { currentStreak: newest >= today - 1 ? newestRun : 0, longestStreak }
 }
