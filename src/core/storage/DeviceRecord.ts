@@ -97,8 +97,10 @@ export class DeviceRecord<T> extends Store<T> {
       if (unsaved.length === 0) return true // an earlier turn has written it
       if (!recent) return this.saveWhole()
       if (recent.isWorthIt(this.stored) && unsaved.every(({ adds }) => adds)) return this.saveRecent(recent)
-      this.takeRecent(await StorageService.read(recent.key))
-      return this.saveWhole()
+      return StorageService.inTurn(async () => {
+        this.takeRecent(await StorageService.read(recent.key))
+        return this.saveWhole()
+      })
     })
   }
 

@@ -126,6 +126,8 @@ export const StorageService = {
         return stored.kind !== 'failed' && write(key, make(stored))
       }),
     ),
+  /** Runs work on several keys while no other tab changes any. */
+  inTurn: <T>(work: () => Promise<T>): Promise<T> => keyValue.inTurn(work),
   /** Calls the one listener of a key after another tab has written or removed it. */
   follow(key: string, listener: () => void): void {
     followers.set(key, listener)

@@ -1,4 +1,5 @@
 import { EventBus, Logger, StorageService } from '@/core'
+import { keyValue } from '@/platform/keyValue'
 import { type AudioEngine, engineSlot } from '@/playback'
 import { GameStateManager } from '../state/GameStateManager'
 import { mostPlayedFirst } from './counting'
@@ -228,5 +229,15 @@ describe('after months of play', () => {
     localStorage.setItem('@Lyrivo:stats.recent', 'null')
     await hear('stats', 'stats.recent')
     expect(total()).toBe(0)
+  })
+
+  test('a reset by the tab that had its turn before stays one', async () => {
+    jest.spyOn(keyValue, 'inTurn').mockImplementationOnce(work => {
+      localStorage.setItem('@Lyrivo:stats', '{"version":1}')
+      localStorage.setItem('@Lyrivo:stats.recent', 'null')
+      return work()
+    })
+    await StatsManager.incrementGamesCompleted()
+    expect(stored()).toMatchObject({ gamesCompleted: 1, totalBarsPlayed: 0 })
   })
 })
