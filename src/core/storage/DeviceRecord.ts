@@ -139,7 +139,9 @@ export class DeviceRecord<T> extends Store<T> {
     const changes = this.unsaved
     const isSaved = await recent.update(
       before => withChanges(before, changes),
-      found => this.takeRecent(found),
+      () => {
+        this.state = this.withUnsaved()
+      },
     )
     this.settle(changes, isSaved)
     if (isSaved) this.tell()

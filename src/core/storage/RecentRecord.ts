@@ -41,11 +41,15 @@ export class RecentRecord<T> {
 
   /** Answers whether another tab has changed it. */
   take(found: StoredValue<unknown>): boolean {
+    if (found.kind === 'failed') return false
     const form = found.kind === 'value' ? found.value : null
     if (form === this.form) return false
     const { key, shape } = this.options
+    const keepAside = () => StorageService.keepAside(key)
+    const value = form === null ? null : shape(form, keepAside)
+    if (value === undefined) keepAside()
     this.form = form
-    this.value = shape(form, () => StorageService.keepAside(key)) ?? null
+    this.value = value ?? null
     return true
   }
 
@@ -63,10 +67,10 @@ export class RecentRecord<T> {
   }
 
   /** Resolves to whether the change is safe on the device. */
-  async update(make: (before: T) => T, onFound: (found: StoredValue<unknown>) => void): Promise<boolean> {
+  async update(make: (before: T) => T, onOthersChange: () => void): Promise<boolean> {
     let { value, form } = this
     const isSaved = await StorageService.update(this.key, found => {
-      onFound(found)
+      if (this.take(found)) onOthersChange()
       value = make(this.value ?? this.options.begin())
       form = this.options.toStored(value)
       return form

@@ -240,4 +240,20 @@ describe('after months of play', () => {
     await StatsManager.incrementGamesCompleted()
     expect(stored()).toMatchObject({ gamesCompleted: 1, totalBarsPlayed: 0 })
   })
+
+  test('new bars that cannot be read for a moment are not forgotten, those of a later version kept aside', async () => {
+    const refused = new Error('busy')
+    jest.spyOn(keyValue, 'get').mockRejectedValueOnce(refused).mockRejectedValueOnce(refused)
+    const saving = StatsManager.incrementGamesCompleted()
+    await jest.advanceTimersByTimeAsync(1000)
+    await saving
+    expect(StatsManager.getState().totalBarsPlayed).toBe(1085)
+
+    const later = '{"version":2,"bars":7}'
+    localStorage.setItem('@Lyrivo:stats.recent', later)
+    play(6)
+    await jest.advanceTimersByTimeAsync(2000)
+    expect(recent()).toMatchObject({ version: 1, totalBarsPlayed: 1 })
+    expect(Object.values(localStorage)).toContain(later)
+  })
 })
