@@ -48,7 +48,15 @@ export function Player() {
   }
   return (
     <View style={place} role="region" aria-label="Player">
-      <Coming>{isAnchored ? <Variant /> : <View style={frame}>{<Variant />}</View>}</Coming>
+      <Coming>
+        {isAnchored ? (
+          <Variant />
+        ) : (
+          <View style={frame}>
+            <Variant />
+          </View>
+        )}
+      </Coming>
       <DoubleTapShield shown={size} />
     </View>
   )
