@@ -56,8 +56,9 @@ class BufferEngine extends EngineBase implements AudioEngine {
     if (!this.running) {
       const move = ++this.moves
       if (appState.current() !== 'active') {
-        await this.watchingFocus(appInFront()) // a game waits for its player
-        if (move !== this.moves || this.isFocusTaken()) return
+        const losses = audioFocus.losses()
+        await appInFront() // a game waits for its player
+        if (move !== this.moves || audioFocus.losses() !== losses) return
       }
       audioFocus.take({ onLost: () => this.interrupt(), onReturned() {} })
       this.isStarting = true
