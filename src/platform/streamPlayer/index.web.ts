@@ -96,7 +96,11 @@ class WebPlayer implements StreamPlayer {
     this.isWanted = true
     try {
       if (this.element.error) this.brokenAt ??= this.position() // it broke off while it was paused
-      if (this.brokenAt !== null) await this.openAnew()
+      if (this.brokenAt !== null) {
+        await this.openAnew().catch(error => {
+          if (this.isWanted) throw error
+        })
+      }
       if (!this.isWanted) return true // paused before it was there
       await this.element.play()
       return true

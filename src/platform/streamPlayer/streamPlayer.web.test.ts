@@ -76,6 +76,9 @@ test('while it cannot be opened anew it keeps its place, and moves to where the 
   Sound.hasNetwork = false
   await expect(player.play()).rejects.toThrow('This sound cannot be played')
   expect(player.position()).toBe(40)
+  const unwanted = player.play()
+  player.pause()
+  expect(await unwanted).toBe(true)
   Sound.hasNetwork = true
   const press = player.play()
   await player.seekTo(60)
