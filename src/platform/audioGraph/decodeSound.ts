@@ -19,12 +19,13 @@ async function decodePieces(
   isPlaying: () => boolean,
 ) {
   const count = frames.sizes.length
-  const samplesOfFrame = (SAMPLES_PER_FRAME * context.sampleRate) / frames.sampleRate
+  // Divided last: a fraction of its own would lose a sample here and there.
+  const samplesOf = (length: number) => (length * SAMPLES_PER_FRAME * context.sampleRate) / frames.sampleRate
   // Pieces begin only at frames that begin on a whole sample: they then make up the very samples of the whole.
   const unit = frames.sampleRate / commonDivisor(SAMPLES_PER_FRAME * context.sampleRate, frames.sampleRate)
   const roundUp = (wanted: number) => Math.ceil(wanted / unit) * unit
   const overlap = roundUp(OVERLAP_FRAMES)
-  const join = Math.floor((overlap / 2) * samplesOfFrame)
+  const join = Math.floor(samplesOf(overlap / 2))
   let whole: AudioBuffer | null = null
   let silence: number | null = null
   let fits = true
@@ -33,15 +34,15 @@ async function decodePieces(
     const to = Math.min(count, from + length + overlap)
     const piece = await context.decodeAudioData(await cutMp3(file, frames, from, to).arrayBuffer())
     await clock.sleep(0) // taking it over has held up the page, and so does copying it
-    const missing = (to - from) * samplesOfFrame - piece.length
+    const missing = samplesOf(to - from) - piece.length
     silence ??= missing
     fits &&= Math.abs(missing - silence) < 2 && missing < join
-    const samples = Math.round(count * samplesOfFrame - silence)
+    const samples = Math.round(samplesOf(count) - silence)
     whole ??= context.createBuffer(piece.numberOfChannels, samples, context.sampleRate)
     const begin = from === 0 ? 0 : join
     for (let channel = 0; channel < whole.numberOfChannels; channel++) {
-      const part = piece.getChannelData(channel).subarray(begin, length * samplesOfFrame + join)
-      whole.copyToChannel(part, channel, from * samplesOfFrame + begin)
+      const part = piece.getChannelData(channel).subarray(begin, samplesOf(length) + join)
+      whole.copyToChannel(part, channel, samplesOf(from) + begin)
     }
   }
 
