@@ -1,7 +1,11 @@
 // Makes the production web build in dist/, with a worker that keeps the app on the device.
 import { execFileSync } from 'node:child_process'
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { writeWorker } from './offlineCopy.mjs'
+
+// Settings may stand in files, which Expo reads in this order and keeps to itself.
+const SETTINGS = ['.env.production.local', '.env.local', '.env.production', '.env']
+for (const file of SETTINGS) if (existsSync(file)) process.loadEnvFile(file)
 
 execFileSync('npx', ['expo', 'export', '--platform', 'web'], { stdio: 'inherit' })
 
