@@ -96,8 +96,12 @@ async function ownKeys(): Promise<string[]> {
 async function removeEverything(): Promise<boolean> {
   await Promise.allSettled(writing)
   try {
-    const keys = await ownKeys()
-    await keyValue.removeMany(keys)
+    // A tab that saves in the same moment would bring its record back.
+    const keys = await keyValue.inTurn(async () => {
+      const found = await ownKeys()
+      await keyValue.removeMany(found)
+      return found
+    })
     toKeepAside.clear()
     Logger.info(TAG, `Cleared ${keys.length} storage keys`)
     EventBus.emit('STORAGE_CLEARED')
