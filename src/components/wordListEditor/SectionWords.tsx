@@ -9,7 +9,8 @@ import {
 } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
-import { italicFace, LongList, spacing, type TextInput, ThemedText } from '@/design'
+import { italicFace, LongList, type LongListHandle, spacing, type TextInput, ThemedText } from '@/design'
+import { clock } from '@/platform/clock'
 import { FamilyRow, ROW_HEIGHT } from './FamilyRow'
 import { afterEnter, type Family, groupFamilies, sortFamilies } from './families'
 import { LookContext } from './look'
@@ -49,6 +50,7 @@ export function SectionWords(props: SectionWordsProps) {
     (changes: Partial<WordsView>) => setWholeView(before => ({ ...before, ...changes })),
     [],
   )
+  const list = useRef<LongListHandle>(null)
   const look = useContext(LookContext)
   const { held, noteTyping } = useHeldFamily(rhymeless)
 
@@ -60,10 +62,16 @@ export function SectionWords(props: SectionWordsProps) {
   const listed = view.onlyRhymeless && wanted.length > 0 ? wanted : families
   const rows = sortFamilies(listed, view.sortMode)
   // In the usual order the new family stands right above the button that adds it.
-  const showEnd = () => setView({ sortMode: 'fid-asc', onlyRhymeless: false })
+  const showEnd = () => {
+    setView({ sortMode: 'fid-asc', onlyRhymeless: false })
+    // All the others come in above it.
+    const index = families.length
+    if (view.onlyRhymeless) clock.after(0, () => list.current?.scrollToIndex({ index, animated: false }))
+  }
   const actions = useWordActions(editor, openChipPopup, rows, showEnd, noteTyping)
   return (
     <LongList<Family>
+      ref={list}
       data={rows}
       keyOf={family => String(family.familyId)}
       renderItem={({ item }) => (
