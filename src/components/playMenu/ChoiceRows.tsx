@@ -19,10 +19,18 @@ interface Props extends Pick<SheetProps, 'items' | 'includeNone' | 'noneLabel'> 
   renderRow: (item: ChoiceItem, isChosen: boolean, radio: RadioProps) => ReactNode
 }
 
-export interface RadioProps {
+interface RadioProps {
   role: 'radio'
   'aria-checked': boolean
   gap: { x: number; y: number }
+}
+
+/** What both designs' rows take. */
+export interface ChoiceRowProps {
+  item: ChoiceItem
+  isChosen: boolean
+  radio: RadioProps
+  onPress: () => void
 }
 
 /** Shows what comes before the choice as well. */

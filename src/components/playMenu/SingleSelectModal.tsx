@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { AppIcon, Control, ThemedText, TitledSheet, useTheme } from '@/design'
-import { ChoiceRows, type RadioProps } from './ChoiceRows'
-import { type ChoiceItem, NEW_COLOR, type SheetProps } from './choiceItems'
+import { type ChoiceRowProps, ChoiceRows } from './ChoiceRows'
+import { NEW_COLOR, type SheetProps } from './choiceItems'
 
 const ROW_HEIGHT = 48
 
@@ -41,14 +41,7 @@ export function SingleSelectModal({
   )
 }
 
-interface RowProps {
-  item: ChoiceItem
-  isChosen: boolean
-  radio: RadioProps
-  onPress: () => void
-}
-
-function Row({ item, isChosen, radio, onPress }: RowProps) {
+function Row({ item, isChosen, radio, onPress }: ChoiceRowProps) {
   const { colors, spacing } = useTheme()
   return (
     <Control

@@ -11,8 +11,8 @@ import {
   useDesignTokens,
   useMs,
 } from '@/design'
-import { ChoiceRows, type RadioProps } from './ChoiceRows'
-import { type ChoiceItem, NEW_COLOR, type SheetProps } from './choiceItems'
+import { type ChoiceRowProps, ChoiceRows } from './ChoiceRows'
+import { NEW_COLOR, type SheetProps } from './choiceItems'
 
 const ROW_HEIGHT = 56
 
@@ -70,14 +70,7 @@ export function WordListPickerV2({
   )
 }
 
-interface RowProps {
-  item: ChoiceItem
-  isChosen: boolean
-  radio: RadioProps
-  onPress: () => void
-}
-
-function Row({ item, isChosen, radio, onPress }: RowProps) {
+function Row({ item, isChosen, radio, onPress }: ChoiceRowProps) {
   const { cta, rhyme } = useDesignTokens()
   return (
     <Control
