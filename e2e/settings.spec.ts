@@ -25,9 +25,18 @@ test('settings and developer mode survive a reload', { tag: ONE_WINDOW }, async 
   await expect(page.getByRole('main')).toContainText('Dev ModeActive')
 })
 
-test('fonts that cannot be loaded leave no blank page', { tag: ONE_WINDOW }, async ({ page }) => {
+test('fonts that cannot be loaded leave no blank page, and are fetched later', { tag: ONE_WINDOW }, async ({
+  page,
+  context,
+}) => {
+  const hasFont = () => page.evaluate(() => [...document.fonts].some(font => font.status === 'loaded'))
   await page.route('**/*.woff2', route => route.abort())
   await openHome(page)
+  expect(await hasFont()).toBe(false)
+  await page.unroute('**/*.woff2')
+  await context.setOffline(true)
+  await context.setOffline(false)
+  await expect.poll(hasFont).toBe(true)
 })
 
 test('back and Escape leave a screen, not the app', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 import { arrivesMeanwhile, firstPage } from '@/components/start'
-import { Logger } from '@/core'
+import { keepAsking, Logger } from '@/core'
 import { withTimeLimit } from '@/platform/clock'
 import { FONT_NAMES, type FontName, fonts } from '@/platform/fonts'
 
@@ -23,6 +23,7 @@ async function inTime(loading: Promise<void>) {
 /** Resolves when the first page can be drawn, whatever became of the fonts. */
 export async function loadStartFonts(): Promise<void> {
   if (Platform.OS !== 'web') return inTime(fonts.load(FONT_NAMES))
+  fonts.onFailure(loadMissing => keepAsking(loadMissing, { hasFailed: true }))
   const beginsWithLogo = !arrivesMeanwhile()
   await inTime(beginsWithLogo ? fonts.load(LOGO) : fonts.loadFirstPage())
   void firstPage.seen.then(() => inTime(fonts.load(beginsWithLogo ? [...HOME, ...MORE] : LOGO)))

@@ -8,5 +8,6 @@ export type { FontName } from './types'
 export const fonts: Fonts = {
   loadFirstPage: () => fonts.load(FONT_NAMES),
   load: names => loadAsync(Object.fromEntries(names.map(name => [name, FONT_FILES[name]]))),
+  onFailure() {}, // they come with the app
   completeEmoji() {},
 }

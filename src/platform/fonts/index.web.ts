@@ -9,6 +9,25 @@ const faces = new Map<FontName, FontFace>()
 /** The first page's own. */
 const standIns = new Map<FontName, FontFace>()
 
+/** What fetches each face anew that could not be loaded. */
+const missing = new Set<() => Promise<unknown>>()
+let tellFailure = () => {}
+
+function watch(face: FontFace, loadAgain: () => Promise<unknown>) {
+  face.loaded.catch(() => {
+    missing.add(loadAgain)
+    tellFailure()
+  })
+}
+
+async function loadMissing() {
+  while (missing.size > 0) {
+    const loads = [...missing]
+    missing.clear()
+    await Promise.all(loads.map(load => load()))
+  }
+}
+
 const faceOf = (name: FontName, file: string) => new FontFace(name, `url("${file}")`)
 
 /** The browser fetches a face when it first draws with it, unless somebody has asked for it before. */
@@ -16,18 +35,18 @@ function announce(name: FontName): FontFace {
   const face = faceOf(name, FONT_FILES[name])
   const standIn = standIns.get(name)
   faces.set(name, face)
+  watch(face, () => loadFace(name))
   if (!standIn) document.fonts.add(face)
   else {
     const takeOver = () => {
       document.fonts.add(face)
       document.fonts.delete(standIn)
     }
-    face.loaded.then(takeOver, () => {}) // whoever loads it hears of a failure
+    face.loaded.then(takeOver, () => {})
   }
   return face
 }
 
-/** One that failed is tried again when somebody next needs it. */
 function loadFace(name: FontName): Promise<unknown> {
   const known = faces.get(name)
   if (known?.status !== 'error') return (known ?? announce(name)).load()
@@ -49,6 +68,17 @@ function hasEmoji(): boolean {
   return context?.measureText('🥁').width !== context?.measureText('\u{10FFFF}').width
 }
 
+function addEmoji(family: string): FontFace {
+  const source = `url("${require('twemoji-colr-font/twemoji.woff2')}")`
+  const face = new FontFace(family, source, { unicodeRange: EMOJI })
+  document.fonts.add(face)
+  watch(face, () => {
+    document.fonts.delete(face)
+    return addEmoji(family).load()
+  })
+  return face
+}
+
 export const fonts: Fonts = {
   async loadFirstPage() {
     for (const name of FIRST_PAGE_NAMES) {
@@ -63,11 +93,10 @@ export const fonts: Fonts = {
     if (faces.size === 0) FONT_NAMES.forEach(announce)
     await Promise.all(names.map(loadFace))
   },
+  onFailure(listener) {
+    tellFailure = () => listener(loadMissing)
+  },
   completeEmoji() {
-    if (hasEmoji()) return
-    const source = `url("${require('twemoji-colr-font/twemoji.woff2')}")`
-    for (const family of [...FONT_NAMES, FACE_OF_WINDOWS]) {
-      document.fonts.add(new FontFace(family, source, { unicodeRange: EMOJI }))
-    }
+    if (!hasEmoji()) [...FONT_NAMES, FACE_OF_WINDOWS].forEach(addEmoji)
   },
 }

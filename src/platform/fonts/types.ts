@@ -7,6 +7,8 @@ export interface Fonts {
   loadFirstPage(): Promise<void>
   /** Rejects when a face cannot be loaded. */
   load(names: readonly FontName[]): Promise<void>
+  /** Hands over what fetches all faces that could not be loaded anew: the same function at each failure. */
+  onFailure(listener: (loadMissing: () => Promise<void>) => void): void
   /** Gives emoji a face where the system has none. */
   completeEmoji(): void
 }
