@@ -109,6 +109,27 @@ test("a game that is starting waits when a call comes, and so does the menu's be
   expect(streamEngine.state.isPlaying).toBe(true)
 })
 
+test.each([
+  ['is over', giveSoundBack],
+  ['lasts', () => jest.advanceTimersByTimeAsync(5000)],
+])(
+  'Play obeys at the first press when a call has come while a resting beat loaded, and %s',
+  async (_, then) => {
+    for (const engine of [streamEngine, bufferEngine]) {
+      await during(engine.load(beats[0] ?? ''))
+      await during(engine.play())
+      await during(engine.pause())
+      const next = engine.load(beats[1] ?? '')
+      takeSound()
+      await during(next)
+      await during(Promise.resolve(then()))
+      await during(engine.play())
+      expect(engine.state.isPlaying).toBe(true)
+      await during(engine.pause())
+    }
+  },
+)
+
 test('a game goes on after its headphones have changed during a pause', async () => {
   await during(bufferEngine.load(beats[0] ?? ''))
   await during(bufferEngine.play())

@@ -10,6 +10,7 @@ const LOOK_EVERY_MS = 500
 
 let owner: FocusOwner | null = null
 let losses = 0
+let isLost = false
 let headphones = 0
 let stopLooking = () => {}
 
@@ -26,13 +27,16 @@ async function haveHeadphonesGone(): Promise<boolean> {
 }
 
 async function giveBack() {
-  if (!(await haveHeadphonesGone())) owner?.onReturned()
+  if (await haveHeadphonesGone()) return
+  isLost = false
+  owner?.onReturned()
 }
 
 function listen() {
   AudioManager.addSystemEventListener('interruption', ({ type, shouldResume }) => {
     if (type === 'began') {
       losses++
+      isLost = true
       owner?.onLost()
     } else if (shouldResume) void giveBack()
   })
@@ -52,10 +56,12 @@ export const audioFocus: AudioFocus = {
   take(next) {
     if (!owner) listen()
     owner = next
+    isLost = false
     AudioManager.observeAudioInterruptions(true)
     lookForHeadphones()
   },
   losses: () => losses,
+  isLost: () => isLost,
   rest: () => stopLooking(),
   isInOtherTab: async () => false,
 }

@@ -38,6 +38,7 @@ export const audioFocus: AudioFocus = {
     else takeFromOtherTabs(owner)
   },
   losses: () => 0, // a tab holds it only while it sounds
+  isLost: () => false,
   rest() {
     turn?.end()
     turn = null

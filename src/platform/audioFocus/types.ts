@@ -11,6 +11,8 @@ export interface AudioFocus {
   take(owner: FocusOwner): void
   /** How often it was lost so far. */
   losses(): number
+  /** Whether somebody else has it still, as far as the system tells. */
+  isLost(): boolean
   /** Nothing sounds for now. */
   rest(): void
   /** Whether this app sounds in another tab. */

@@ -1,7 +1,11 @@
 import { EventBus, Logger, messageOf, unawaited } from '@/core'
 import { audioFocus } from '@/platform/audioFocus'
+import { clock } from '@/platform/clock'
 import { touch } from '@/platform/touch'
 import type { AudioEngineState, EngineName } from '../types'
+
+/** A start that follows a load has come by then. Later it is the player who presses Play, and means it. */
+const START_FOLLOWS_MS = 3000
 
 type Held = Omit<AudioEngineState, 'position'>
 
@@ -12,7 +16,8 @@ export abstract class EngineBase {
   private volume = 1
   private isMuted = false
   private refusals = 0
-  private isTaken = false
+  /** When a call came during the last load. */
+  private takenAt = Number.NEGATIVE_INFINITY
   protected held: Held = {
     uri: null,
     index: null,
@@ -90,15 +95,15 @@ export abstract class EngineBase {
     try {
       return await load
     } finally {
-      this.isTaken = audioFocus.losses() !== losses
+      this.takenAt = audioFocus.losses() === losses ? Number.NEGATIVE_INFINITY : clock.monotonicMs()
     }
   }
 
-  /** Only for the start that follows the load: whoever then presses Play means it. */
+  /** Only for the start that follows the load. */
   protected isFocusTaken(): boolean {
-    const { isTaken } = this
-    this.isTaken = false
-    return isTaken
+    const { takenAt } = this
+    this.takenAt = Number.NEGATIVE_INFINITY
+    return audioFocus.isLost() && clock.monotonicMs() - takenAt < START_FOLLOWS_MS
   }
 
   /** Also where nobody waits for the outcome. */
