@@ -24,7 +24,7 @@ function isUpToDate() {
   if (!existsSync(LAST_MADE)) return false
   const made = statSync(LAST_MADE).mtimeMs
   const exported = EXPORTED_FILES.map(name => join('data', name)).filter(existsSync)
-  return [...SOURCES.flatMap(filesIn), 'data', ...exported].every(path => statSync(path).mtimeMs < made)
+  return [...SOURCES.flatMap(filesIn), 'data', ...exported].every(path => statSync(path).mtimeMs <= made)
 }
 
 const filesIn = path =>
