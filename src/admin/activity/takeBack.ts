@@ -7,6 +7,7 @@ import {
   revertBySessionId,
 } from '@/admin/content'
 import { ConsoleData } from '@/admin/data'
+import { CONSOLE_TAG } from '@/admin/kit'
 import { confirm } from '@/components/editor'
 import { Logger, messageOf } from '@/core'
 import { dialogs } from '@/platform/dialogs'
@@ -24,7 +25,7 @@ const NOTES: Record<string, string> = {
 
 const refresh = (resourceType: AuditResourceType) =>
   ConsoleData.refreshQuietly(resourceType, error => {
-    Logger.warn('[DataSystemsScreen]', 'post-restore refresh failed', messageOf(error))
+    Logger.warn(CONSOLE_TAG, 'post-restore refresh failed', messageOf(error))
   })
 
 /** Each asks first, and then runs `work` between telling that it is busy and that it is not. */

@@ -1,4 +1,5 @@
 import { FirestoreService } from '@/admin/content'
+import { consoleColors } from '@/admin/kit'
 import {
   BEAT_COLUMNS,
   BEAT_TRASH_COLUMNS,
@@ -25,18 +26,17 @@ export function statusNameOf({ isLoadable, isPublishable, scheduled }: BeatPubli
 }
 
 const GREEN = '#6FCF73'
-const AMBER = '#FFC861'
 
 const STATUS_CELLS: Record<StatusName, (status: BeatPublishStatus) => Cell> = {
   live: () => ({ text: '✓ Live', color: GREEN }),
   scheduled: () => ({ text: '⏱ Scheduled', color: '#7FB8FF' }),
   incomplete: ({ missing }) => ({ text: `⚠ Incomp (${missing.length})`, color: '#FFA657' }),
-  broken: () => ({ text: '🔴 Broken', color: '#FF8A80' }),
+  broken: () => ({ text: '🔴 Broken', color: consoleColors.danger }),
 }
 
 function urlCell({ url }: BeatRecord): Cell {
   if (!url) return '—'
-  return isFirebaseStorageUrl(url) ? { text: '✓ ⚠', color: AMBER } : { text: '✓', color: GREEN }
+  return isFirebaseStorageUrl(url) ? { text: '✓ ⚠', color: consoleColors.amber } : { text: '✓', color: GREEN }
 }
 
 export const BEAT_WRITES = {

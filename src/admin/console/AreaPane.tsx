@@ -13,12 +13,12 @@ interface AreaPaneProps {
 }
 
 export function AreaPane({ id, isShown, onOpen }: AreaPaneProps) {
-  const View = AREA_VIEWS[id]?.View ?? ComingSoon
+  const Area = AREA_VIEWS[id]?.View ?? ComingSoon
   const show = useCallback(() => onOpen(id), [id, onOpen])
   return (
     <Pane isShown={isShown} onShow={show}>
       <ErrorBoundary>
-        <View />
+        <Area />
       </ErrorBoundary>
     </Pane>
   )

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
-import { Caption, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { Caption, CONSOLE_TAG, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { mayLeaveEditors } from '@/components/editor'
 import { Logger } from '@/core'
 import { Control, ScrollView } from '@/design'
@@ -20,14 +20,16 @@ export function ConsoleHome({ areas, onOpen }: ConsoleHomeProps) {
         Pick a system to manage.
       </ConsoleText>
       <View style={styles.columns}>
-        {bySection(areas.filter(({ section }) => section !== 'admin')).map(({ section, label, areas }) => (
-          <View key={section} style={styles.column}>
-            <Caption>{label}</Caption>
-            {areas.map(area => (
-              <AreaCard key={area.id} area={area} onPress={() => onOpen(area.id)} />
-            ))}
-          </View>
-        ))}
+        {bySection(areas.filter(({ section }) => section !== 'admin')).map(
+          ({ section, label, areas: own }) => (
+            <View key={section} style={styles.column}>
+              <Caption>{label}</Caption>
+              {own.map(area => (
+                <AreaCard key={area.id} area={area} onPress={() => onOpen(area.id)} />
+              ))}
+            </View>
+          ),
+        )}
       </View>
       {admin.length > 0 && (
         <View style={styles.admin}>
@@ -78,7 +80,7 @@ function SignOut() {
     if (!(await mayLeaveEditors())) return
     setLeaving(true)
     await signOut().catch(error => {
-      Logger.warn('[DataSystemsScreen]', 'Sign-out failed', error)
+      Logger.warn(CONSOLE_TAG, 'Sign-out failed', error)
       setLeaving(false)
     })
   }

@@ -29,11 +29,11 @@ export function TabBar({ areas, active, onOpen }: TabBarProps) {
 
   const tabs = (
     <Toolbar ref={row} role="tablist" style={[styles.row, !isScrolled && styles.wrapped]}>
-      {bySection(areas).map(({ section, label, areas }, index) => (
+      {bySection(areas).map(({ section, label, areas: own }, index) => (
         <View key={section} style={[styles.section, isScrolled && index > 0 && styles.divided]}>
           <Caption>{label}</Caption>
           <View style={styles.pills}>
-            {areas.map(area => (
+            {own.map(area => (
               <Tab
                 key={area.id}
                 ref={pill => {

@@ -1,8 +1,9 @@
 import type { AuditResourceType } from '@/admin/content'
+import { CONSOLE_TAG } from '@/admin/kit'
 import { keepAsking, Logger, messageOf, Store } from '@/core'
 import { BeatCatalogue } from '@/game'
 import { dialogs } from '@/platform/dialogs'
-import { type ConsoleList, type ConsoleLists, KEPT, LIST_OF, LOGGED, READ, TAG } from './consoleLists'
+import { type ConsoleList, type ConsoleLists, KEPT, LIST_OF, LOGGED, READ } from './consoleLists'
 
 export interface ConsoleState extends ConsoleLists {
   /** Somebody waits for a list. */
@@ -42,7 +43,7 @@ class ConsoleDataManager extends Store<ConsoleState> {
   private readonly reads = new Map<ConsoleList, number>()
 
   constructor() {
-    super(TAG, EMPTY)
+    super(CONSOLE_TAG, EMPTY)
   }
 
   /** Reads everything. Returns a function that forgets it again. */
@@ -111,10 +112,10 @@ class ConsoleDataManager extends Store<ConsoleState> {
       if (list === 'beats') void BeatCatalogue.load() // for the player, which may be on show
       this.noteError(list)
       const counts = (Array.isArray(found) ? [found] : Object.values(found)).map(({ length }) => length)
-      Logger.info(TAG, counts.reduce(withCount, logged.done), { counts })
+      Logger.info(CONSOLE_TAG, counts.reduce(withCount, logged.done), { counts })
     } catch (error) {
       if (opening === this.opening && read === this.reads.get(list)) this.noteError(list, messageOf(error))
-      Logger.error(TAG, logged.failed, error)
+      Logger.error(CONSOLE_TAG, logged.failed, error)
       throw error
     }
   }

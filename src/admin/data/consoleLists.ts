@@ -1,4 +1,5 @@
 import { type AuditResourceType, FirestoreService } from '@/admin/content'
+import { CONSOLE_TAG } from '@/admin/kit'
 import { type ArtistRecord, type BeatRecord, Logger, PREVIEW_LIST_ID } from '@/core'
 import { PatternManager, preparePatterns } from '@/game'
 import {
@@ -9,7 +10,6 @@ import {
   type WordPackSummary,
 } from '@/words'
 
-export const TAG = '[DataSystemsScreen]'
 const NO_ANSWER = 'They have not arrived. Check your connection.'
 
 export type PatternSummary = ReturnType<typeof PatternManager.getAvailablePatterns>[number]
@@ -33,8 +33,8 @@ function cloudWordLists(): WordPackSummary[] {
 
 /** The editors of word lists suggest rhymes. */
 function noteRhymes() {
-  if (RhymeManager.getState().activeProviders.length > 0) Logger.info(TAG, 'RhymeManager initialized')
-  else Logger.error(TAG, 'Failed to initialize RhymeManager')
+  if (RhymeManager.getState().activeProviders.length > 0) Logger.info(CONSOLE_TAG, 'RhymeManager initialized')
+  else Logger.error(CONSOLE_TAG, 'Failed to initialize RhymeManager')
 }
 
 const refreshProvider = (provider: { refresh?: () => Promise<void> } | undefined) => provider?.refresh?.()

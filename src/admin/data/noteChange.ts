@@ -1,4 +1,5 @@
 import { type AuditResourceType, nounOf } from '@/admin/content'
+import { CONSOLE_TAG } from '@/admin/kit'
 import { Logger } from '@/core'
 
 /** Tells whoever reads the log what was done to a record in the console. */
@@ -7,5 +8,5 @@ export function noteChange(
   resourceType: AuditResourceType,
   id: string,
 ): void {
-  Logger.info('[DataSystemsScreen]', `${verb} ${nounOf(resourceType)} "${id}"`)
+  Logger.info(CONSOLE_TAG, `${verb} ${nounOf(resourceType)} "${id}"`)
 }

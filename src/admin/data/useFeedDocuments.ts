@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { FEED_TAG } from '@/admin/kit'
 import { useLiveList } from '@/admin/live'
 import { Logger } from '@/core'
 import { useConsoleData } from './useConsoleData'
@@ -7,7 +8,7 @@ import { useConsoleData } from './useConsoleData'
 export function useFeedDocuments<T>(collection: 'announcements' | 'systemMessages') {
   const documents = useLiveList<T>(collection, {}, error => {
     const noun = collection === 'announcements' ? collection : 'system messages'
-    Logger.error('[AnnouncementsTab]', `Failed to load ${noun}`, error)
+    Logger.error(FEED_TAG, `Failed to load ${noun}`, error)
   })
   const { retry } = documents
   const revision = useConsoleData(state => state.homeFeedRevision)

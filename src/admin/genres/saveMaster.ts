@@ -1,5 +1,6 @@
 import { type AuditOptions, FirestoreService } from '@/admin/content'
 import { saveOver } from '@/admin/data'
+import { CONSOLE_TAG } from '@/admin/kit'
 import type { SaveOptions } from '@/components/editor'
 import { Logger } from '@/core'
 import { dedupeTrimmed, normalizeList } from './tagLists'
@@ -29,6 +30,6 @@ export async function saveMaster(draft: Master, options: SaveOptions<Master>): P
     write: (how: AuditOptions) => FirestoreService.saveGenresMoodsMaster(master, how),
   }
   await saveOver(saving, options)
-  Logger.info('[DataSystemsScreen]', 'Saved genresMoods master')
+  Logger.info(CONSOLE_TAG, 'Saved genresMoods master')
   return master
 }

@@ -1,12 +1,13 @@
+import { stateColors } from '@/admin/kit'
 import { type Announcement, type AnnouncementStatus, shortDay } from '@/components/feed'
 import { normalizeReleaseDate as parseAnyDate } from '@/core'
 import { DAY_MS } from '@/platform/clock'
 
 export const STATUS_PILLS: Record<AnnouncementStatus, { label: string; color: string }> = {
-  live: { label: 'Live', color: '#4CAF50' },
-  'live-gated': { label: '🔒 Live (gated)', color: '#cc8800' },
-  draft: { label: 'Draft', color: '#888888' },
-  scheduled: { label: '⏱ Scheduled', color: '#6a3a8a' },
+  live: { label: 'Live', color: stateColors.live },
+  'live-gated': { label: '🔒 Live (gated)', color: stateColors.gated },
+  draft: { label: 'Draft', color: stateColors.draft },
+  scheduled: { label: '⏱ Scheduled', color: stateColors.scheduled },
   expired: { label: 'Expired', color: '#444444' },
   trashed: { label: 'Trashed', color: '#7a2222' },
 }

@@ -1,12 +1,11 @@
 import { FirestoreService } from '@/admin/content'
+import { FEED_TAG } from '@/admin/kit'
 import { confirm, type Question } from '@/components/editor'
 import { isTrashed } from '@/components/feed'
 import { Logger, messageOf } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import type { StoredAnnouncement } from './announcementDraft'
 import type { MenuItem } from './RowMenu'
-
-export const TAG = '[AnnouncementsTab]'
 
 interface Action {
   label: string
@@ -61,7 +60,7 @@ async function carryOut(action: Action, { id, title }: StoredAnnouncement) {
   if (action.question && !(await confirm(action.question(`"${title || id}"`)))) return
   try {
     await action.run(id)
-    Logger.info(TAG, `${action.done} announcement "${id}"`)
+    Logger.info(FEED_TAG, `${action.done} announcement "${id}"`)
   } catch (error) {
     await dialogs.tell(action.failed, messageOf(error))
   }

@@ -1,10 +1,11 @@
 import { type AuditOptions, FirestoreService } from '@/admin/content'
 import { saveOver } from '@/admin/data'
+import { FEED_TAG } from '@/admin/kit'
 import type { SaveOptions } from '@/components/editor'
 import { isTrashed } from '@/components/feed'
 import { CloudTime, DELETE_FIELD, Logger, SERVER_TIME } from '@/core'
 import { type AnnouncementDraft, makeInitial, type StoredAnnouncement, toRecord } from './announcementDraft'
-import { TAG, trashedHere } from './rowActions'
+import { trashedHere } from './rowActions'
 
 /** Stores the draft in place of `stored`; without one as something new, which replaces nothing. */
 export async function saveAnnouncement(
@@ -36,6 +37,6 @@ export async function saveAnnouncement(
     },
   } as const
   await saveOver(saving, options)
-  Logger.info(TAG, `Saved announcement "${record.id}"`)
+  Logger.info(FEED_TAG, `Saved announcement "${record.id}"`)
   return { ...record, createdAt: draft.createdAt ?? CloudTime.fromMs(Date.now()) }
 }

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { FirestoreService } from '@/admin/content'
+import { FEED_TAG } from '@/admin/kit'
 import { mayLeaveEditor, type SaveOptions } from '@/components/editor'
 import { Logger } from '@/core'
 import type { AnnouncementDraft, StoredAnnouncement } from './announcementDraft'
-import { TAG } from './rowActions'
 import { saveAnnouncement } from './saveAnnouncement'
 
 interface OpenPost {
@@ -43,7 +43,7 @@ export function useOpenPost() {
         const id = post?.stored?.id
         if (!id) return
         await FirestoreService.softDeleteAnnouncement(id)
-        Logger.info(TAG, `Trashed announcement "${id}"`)
+        Logger.info(FEED_TAG, `Trashed announcement "${id}"`)
         close()
       },
       onCancel: close,

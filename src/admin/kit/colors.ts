@@ -12,6 +12,15 @@ export const consoleColors = {
   onActive: '#0B1F0C',
   preview: '#7E3FF2',
   danger: '#FF8A80',
+  amber: '#FFC861',
+}
+
+/** Of what players may see by now, and of what keeps the rest from them. */
+export const stateColors = {
+  live: '#4CAF50',
+  draft: '#888888',
+  scheduled: '#6a3a8a',
+  gated: '#cc8800',
 }
 
 export const DMS_TOOLBAR_COLORS = {

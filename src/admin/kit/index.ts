@@ -6,12 +6,13 @@ export { ChooserRow, chooserRowStyle, RowTexts } from './ChooserRow'
 export { ConsoleField } from './ConsoleField'
 export { Caption, ConsoleText } from './ConsoleText'
 export { Chip, FilterRow } from './chips'
-export { consoleColors, DMS_TOOLBAR_COLORS } from './colors'
+export { consoleColors, DMS_TOOLBAR_COLORS, stateColors } from './colors'
 export { foundBy } from './foundBy'
 export { openExternalLink } from './openExternalLink'
 export { Pane } from './Pane'
 export { PickerModalShell, PrimaryButton } from './PickerModalShell'
 export { TwoPanes } from './TwoPanes'
+export { CONSOLE_TAG, FEED_TAG } from './tags'
 export {
   DmsBackToActiveButton,
   DmsButton,

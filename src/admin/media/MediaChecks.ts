@@ -1,11 +1,10 @@
 import { useSyncExternalStore } from 'react'
 import { ConsoleData, type ConsoleState, NOT_LOADED } from '@/admin/data'
+import { CONSOLE_TAG } from '@/admin/kit'
 import { type ArtistRecord, type BeatRecord, Logger, messageOf, Store } from '@/core'
 import { transition } from '@/platform/transition'
 import { findAllOrphanFiles, type R2OrphanFile } from './orphans'
 import { listR2 } from './r2Client'
-
-const TAG = '[DataSystemsScreen]'
 
 /** Whether an artist's folder holds the signed document. Without an answer of the store it is unknown. */
 export type RightsStatus = 'present' | 'absent' | 'exempt' | 'no-folder' | 'unknown'
@@ -28,7 +27,7 @@ class MediaChecksManager extends Store<MediaState> {
   private stop = () => {}
 
   constructor() {
-    super(TAG, NOTHING)
+    super(CONSOLE_TAG, NOTHING)
   }
 
   follow = (listener: () => void): (() => void) => {
@@ -57,7 +56,9 @@ class MediaChecksManager extends Store<MediaState> {
     await transition.finished() // the table that asks is to be seen first
     if (!isWanted()) return
     // When this one fails, thousands of others would too.
-    const root = await listR2().catch(error => Logger.warn(TAG, 'R2 root list failed', messageOf(error)))
+    const root = await listR2().catch(error =>
+      Logger.warn(CONSOLE_TAG, 'R2 root list failed', messageOf(error)),
+    )
     if (!isWanted()) return
     if (root) this.change({ rootFolders: root.folders })
     const entries = await Promise.all(
@@ -75,7 +76,7 @@ class MediaChecksManager extends Store<MediaState> {
       const orphanFiles = await findAllOrphanFiles(artists, beats, isWanted)
       if (isWanted()) this.change({ orphanFiles })
     } catch (error) {
-      if (isWanted()) Logger.warn(TAG, 'Orphan MP3 scan failed', messageOf(error))
+      if (isWanted()) Logger.warn(CONSOLE_TAG, 'Orphan MP3 scan failed', messageOf(error))
     }
   }
 }
@@ -92,7 +93,7 @@ async function rightsOf(
     const { files } = await listR2({ prefix: `${r2FolderName}/`, suffix: '.pdf', isWanted })
     return files.length > 0 ? 'present' : 'absent'
   } catch (error) {
-    if (isWanted()) Logger.warn(TAG, `PDF check failed for ${artistId}`, messageOf(error))
+    if (isWanted()) Logger.warn(CONSOLE_TAG, `PDF check failed for ${artistId}`, messageOf(error))
     return 'unknown'
   }
 }

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { ConsoleText } from '@/admin/kit'
+import { ConsoleText, consoleColors } from '@/admin/kit'
 import { Control } from '@/design'
 
 interface R2OrphanBannerProps {
@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
     borderBottomColor: '#5C4818',
   },
   pressed: { backgroundColor: '#3D3016' },
-  amber: { color: '#FFC861' },
+  amber: { color: consoleColors.amber },
   text: { flex: 1 },
 })

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { ConsoleText, consoleColors } from '@/admin/kit'
+import { ConsoleText, consoleColors, DMS_TOOLBAR_COLORS } from '@/admin/kit'
 import { Control, ScrollView, useTheme } from '@/design'
 
 interface PanelItem {
@@ -42,7 +42,7 @@ export function AutomatedMessagesPanel({ items, selectedId, onSelect }: Automate
             <ConsoleText
               size="caption"
               weight="bold"
-              style={[styles.badge, { backgroundColor: enabled ? '#2e7d32' : '#444' }]}
+              style={[styles.badge, { backgroundColor: enabled ? '#2e7d32' : DMS_TOOLBAR_COLORS.neutral }]}
             >
               {enabled ? 'ON' : 'OFF'}
             </ConsoleText>

@@ -1,5 +1,6 @@
 import { type AuditOptions, FirestoreService } from '@/admin/content'
 import { saveOver } from '@/admin/data'
+import { FEED_TAG } from '@/admin/kit'
 import type { SaveOptions } from '@/components/editor'
 import {
   STREAK_REMINDER_DEFAULT_CONFIG,
@@ -51,6 +52,6 @@ export async function saveReminder(
     write: (how: AuditOptions) => FirestoreService.saveSystemMessage({ ...record, ...times }, how),
   } as const
   await saveOver(saving, options)
-  Logger.info('[AnnouncementsTab]', `Saved system message "${id}"`)
+  Logger.info(FEED_TAG, `Saved system message "${id}"`)
   return record
 }

@@ -1,12 +1,11 @@
 import { leftText, runThrough } from '@/admin/content'
 import { ConsoleData, noteChange } from '@/admin/data'
+import { CONSOLE_TAG } from '@/admin/kit'
 import { confirm } from '@/components/editor'
 import { Logger, messageOf, TRASH_RETENTION_DAYS } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import type { TableKind, Trashable } from './tableKind'
 import { isExpired, trashedAt } from './trash'
-
-const TAG = '[DataSystemsScreen]'
 
 type Verb = Parameters<typeof noteChange>[0]
 
@@ -100,9 +99,10 @@ export async function purge<Row extends Trashable>(
     onProgress,
   )
   const failed = run.refused.filter(({ error }) => error.reason !== 'changed')
-  for (const { item, error } of failed) Logger.error(TAG, `Purge failed for "${kind.idOf(item)}"`, error)
+  for (const { item, error } of failed)
+    Logger.error(CONSOLE_TAG, `Purge failed for "${kind.idOf(item)}"`, error)
   await ConsoleData.refreshQuietly(kind.resourceType)
-  Logger.info(TAG, `Purged ${run.done} expired ${kind.noun}(s); ${failed.length} failed`)
+  Logger.info(CONSOLE_TAG, `Purged ${run.done} expired ${kind.noun}(s); ${failed.length} failed`)
   if (failed.length + run.left.length + needed.length === 0) return
   const kept = needed.map(row => `"${kind.nameOf(row)}" stays: it still has ${kind.neededBy?.(row)} in use.`)
   const message = [`Deleted ${run.done}; ${failed.length} failed.`, leftText(run), ...kept]

@@ -1,13 +1,14 @@
+import { stateColors } from '@/admin/kit'
 import { compareVersions, normalizeReleaseDate } from '@/core'
 import type { BeatPublishStatus } from '@/game'
 
 type VisibilityBucket = 'public' | 'draft' | 'scheduled' | 'gated'
 
 export const VISIBILITY_BADGES: Record<VisibilityBucket, { color: string; label: string }> = {
-  public: { color: '#4CAF50', label: 'Public' },
-  draft: { color: '#888', label: 'Draft' },
-  scheduled: { color: '#6a3a8a', label: '⏱ Scheduled' },
-  gated: { color: '#cc8800', label: '🔒 Gated' },
+  public: { color: stateColors.live, label: 'Public' },
+  draft: { color: stateColors.draft, label: 'Draft' },
+  scheduled: { color: stateColors.scheduled, label: '⏱ Scheduled' },
+  gated: { color: stateColors.gated, label: '🔒 Gated' },
 }
 
 interface Listed {

@@ -1,11 +1,10 @@
+import { CONSOLE_TAG } from '@/admin/kit'
 import { escapeCSV } from '@/admin/tables'
 import { Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { shareFile } from '@/platform/shareFile'
 import type { WordPack } from '@/words'
 import { cloudLists } from './cloudLists'
-
-const TAG = '[DataSystemsScreen]'
 
 export const toCSV = ({ name, description, difficultyLevel, tags, publicList, words }: WordPack): string =>
   [
@@ -23,14 +22,15 @@ export const toCSV = ({ name, description, difficultyLevel, tags, publicList, wo
 export async function exportList(id: string): Promise<void> {
   const list = cloudLists()?.getPack(id)
   if (!list) {
-    Logger.error(TAG, 'Export failed', { id })
+    Logger.error(CONSOLE_TAG, 'Export failed', { id })
     await dialogs.tell('Export Failed', 'Pack not found')
     return
   }
   const outcome = await shareFile({ name: `${list.name} Word List.csv`, text: toCSV(list), type: 'text/csv' })
-  if (outcome !== 'failed') Logger.info(TAG, 'Pack exported', { id, words: list.words.length, outcome })
+  if (outcome !== 'failed')
+    Logger.info(CONSOLE_TAG, 'Pack exported', { id, words: list.words.length, outcome })
   else {
-    Logger.error(TAG, 'Export failed', { id })
+    Logger.error(CONSOLE_TAG, 'Export failed', { id })
     await dialogs.tell('Export Failed', 'This device could not share the file.')
   }
 }

@@ -73,7 +73,7 @@ export function useSyncBeat() {
 
   useEffect(() => {
     void start()
-    const stopFollowing = appState.subscribe(state => state === 'active' && wake())
+    const stopFollowing = appState.subscribe(app => app === 'active' && wake())
     return () => {
       stopFollowing()
       putBack()

@@ -7,7 +7,7 @@ import { GameStateManager, prepareGameplay } from '@/game'
 import { BeatPlayerOrchestrator } from '@/playback'
 import { useGridSignal } from './useGridSignal'
 
-const TAGS = { classic: '[LyrivoPlayScreen]', endless: '[EndlessPlayScreen]' }
+export const TAGS = { classic: '[LyrivoPlayScreen]', endless: '[EndlessPlayScreen]' }
 
 type BeatMode = keyof typeof TAGS
 type Navigation = ScreenProps<'LyrivoPlay' | 'EndlessPlay'>['navigation']

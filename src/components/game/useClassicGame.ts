@@ -14,7 +14,7 @@ import {
 import { clock } from '@/platform/clock'
 import { PlaybackManager } from '@/playback'
 import { readRound } from './readRound'
-import { useBeatGame } from './useBeatGame'
+import { TAGS, useBeatGame } from './useBeatGame'
 
 const WATCH_MS = 100
 const BEATS_AFTER_END = 4
@@ -63,12 +63,12 @@ export function useClassicGame() {
       showBall(false)
       const { endPositionMs } = GameStateManager.getState()
       const place = { currentPositionMs: PlaybackManager.getPositionMs(), endPositionMs }
-      Logger.info('[LyrivoPlayScreen]', 'Game end reached', place)
+      Logger.info(TAGS.classic, 'Game end reached', place)
       cancelEnd = clock.after(BEATS_AFTER_END * GameStateManager.getMsPerBeat(), () => {
         const { totalBars } = GameStateManager.getState()
         AnalyticsManager.track('game_session_ended', { total_bars: totalBars, from_onboarding: false })
         GameStateManager.endGame()
-        Logger.info('[LyrivoPlayScreen]', 'Game ended, navigating to end screen (beat continues playing)')
+        Logger.info(TAGS.classic, 'Game ended, navigating to end screen (beat continues playing)')
         navigation.replace('GameEnd')
       })
     })

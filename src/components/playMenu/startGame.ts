@@ -4,7 +4,7 @@ import { DynamicPatternService, type GameMode, GamePatternService, GameStateMana
 import { BeatPlayerOrchestrator, PlaybackManager, QueueManager, TapModeBPMTracker } from '@/playback'
 import { type GameSetup, holdSetup } from './gameSetup'
 
-const TAG = '[PlayMenuScreen]'
+export const TAG = '[PlayMenuScreen]'
 /** Words that are there before tap play opens. */
 const FIRST_TAP_BARS = 16
 

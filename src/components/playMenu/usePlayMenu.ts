@@ -11,12 +11,11 @@ import { TapModeBPMTracker } from '@/playback'
 import { awaitWords, KeywordManager, RhymeManager } from '@/words'
 import { gameModeOf } from './gameSetup'
 import { resetChoices } from './resetChoices'
-import { startGame } from './startGame'
+import { startGame, TAG } from './startGame'
 import { useGameChoices } from './useGameChoices'
 import { useMenuBeat } from './useMenuBeat'
 import { usePreview } from './usePreview'
 
-const TAG = '[PlayMenuScreen]'
 const FAILURES: Record<GameMode, string> = {
   classic: 'Failed to start game',
   tap: 'Failed to start tap mode',
@@ -118,8 +117,8 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
       },
     },
     openLibrary() {
-      const route = isV2 ? consumeBeatLibraryEntryRoute() : 'ChooseYourVibe'
-      navigation.navigate(route, { fromPlayMenu: true })
+      const library = isV2 ? consumeBeatLibraryEntryRoute() : 'ChooseYourVibe'
+      navigation.navigate(library, { fromPlayMenu: true })
     },
     canPlay: (gameMode === 'tap' || hasBeat) && !preview.gap?.isWhole,
     mendGap() {

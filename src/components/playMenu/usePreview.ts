@@ -3,6 +3,7 @@ import { EventBus, Logger, messageOf } from '@/core'
 import { type GamePattern, GamePatternService } from '@/game'
 import { clock } from '@/platform/clock'
 import type { GameSetup } from './gameSetup'
+import { TAG } from './startGame'
 import { findWordGap, type WordGap } from './wordGap'
 
 export const PREVIEW_BARS = 4
@@ -31,14 +32,14 @@ export function usePreview({ patternId, fillMode, packId }: GameSetup, isWanted:
         const built = await GamePatternService.buildGamePattern({ ...setup, totalBars: PREVIEW_BARS })
         found = findWordGap(built, setup)
         const details = { slots: built.slots.length, patternId, fillMode }
-        Logger.debug('[PlayMenuScreen]', 'Preview pattern generated', details)
+        Logger.debug(TAG, 'Preview pattern generated', details)
         if (isNewest) {
           setPattern(built)
           setGap(found)
         }
       } catch (error) {
         const message = messageOf(error)
-        Logger.error('[PlayMenuScreen]', 'Failed to generate preview pattern', { error: message })
+        Logger.error(TAG, 'Failed to generate preview pattern', { error: message })
       }
       if (isNewest) settle()
       return found

@@ -11,6 +11,8 @@ type Clock = Pick<
 type Loopback = Pick<LoopbackState, 'loopbackValue' | 'loopbackPointMs'>
 
 /** What screens know of playback, in one record that is replaced on every change. */
+export const TAG = '[PlaybackStateProvider]'
+
 export interface PlaybackProviderState extends Clock, Loopback, LoopState, QueueState {
   playbackState: PlaybackStateName
   isPlaying: boolean
@@ -85,7 +87,7 @@ const INITIAL: PlaybackProviderState = {
 
 class Mirror extends Store<PlaybackProviderState> {
   constructor() {
-    super('[PlaybackStateProvider]', INITIAL)
+    super(TAG, INITIAL)
   }
 
   /** Replaces the record only when one of the values is new, since every screen follows it. */

@@ -14,7 +14,7 @@ import {
   type QueueState,
 } from '@/playback'
 import { PlaybackPosition } from './PlaybackPosition'
-import { PlaybackState } from './PlaybackState'
+import { PlaybackState, TAG } from './PlaybackState'
 
 const TRIGGER_SHOWN_MS = 200
 /** Near the end of a beat every report counts. */
@@ -61,7 +61,7 @@ export function mirrorManagers(): void {
   BPMTracker.subscribe(({ bpm, msPerBeat, currentBeat, currentBar, currentBeatInt, currentBarInt }) => {
     if (++updateCount % UPDATES_BETWEEN_SIGNS === 0) {
       const details = { updateCount, bpm, currentBeatInt, currentBarInt }
-      Logger.debug('[PlaybackStateProvider]', 'BPM subscription callback fired', details)
+      Logger.debug(TAG, 'BPM subscription callback fired', details)
     }
     const held = PlaybackState.getState()
     const isSame =

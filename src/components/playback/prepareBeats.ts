@@ -25,7 +25,7 @@ import { playbackActions } from './playbackActions'
 /** Says how far the start is, in words for the player. */
 export type Tell = (status: string) => void
 
-const TAG = '[SplashScreen]'
+export const TAG = '[SplashScreen]'
 const WEAK_CONNECTION = 'Connection weak — loading backup...'
 
 const isBundled = (beatId?: string) => BUNDLED_BEAT_IDS.some(id => id === beatId)

@@ -27,12 +27,10 @@ import {
 } from '@/playback'
 import { mirrorManagers } from './mirrorManagers'
 import { followGames } from './newestChoice'
-import { PlaybackState } from './PlaybackState'
+import { PlaybackState, TAG } from './PlaybackState'
 import { playbackActions } from './playbackActions'
 import { engineFor, swapEngine } from './swapEngine'
 import { watchLostBars } from './tellLostBars'
-
-const TAG = '[PlaybackStateProvider]'
 
 type Step = [name: string, start: () => void | Promise<void>]
 

@@ -7,7 +7,7 @@ import { offline } from '@/platform/offline'
 import { safekeeping } from '@/platform/safekeeping'
 import { QueueManager } from '@/playback'
 import { prepareWords } from '@/words'
-import { connect, downloadCatalogue, playDownloadedBeats, type Tell } from './prepareBeats'
+import { connect, downloadCatalogue, playDownloadedBeats, TAG, type Tell } from './prepareBeats'
 import { startManagers } from './startManagers'
 
 const MANAGERS_LIMIT_MS = 10_000
@@ -23,7 +23,7 @@ async function prepareGame() {
   for (const outcome of outcomes) {
     if (outcome.status === 'rejected') console.warn('[SplashScreen] Manager preload error:', outcome.reason)
   }
-  Logger.info('[SplashScreen]', 'Manager preload complete', { durationMs: Date.now() - startedAt })
+  Logger.info(TAG, 'Manager preload complete', { durationMs: Date.now() - startedAt })
 }
 
 async function startFirstRun(tell: Tell) {

@@ -10,8 +10,7 @@ import {
   streamEngine,
   trackAddress,
 } from '@/playback'
-
-const TAG = '[PlaybackStateProvider]'
+import { TAG } from './PlaybackState'
 
 /** Games play from decoded sound, everything else streams. */
 export const engineFor = (isGameplay: boolean): AudioEngine =>

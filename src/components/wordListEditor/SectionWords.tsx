@@ -152,8 +152,8 @@ function useWordActions(
     const addWordToFamily = (familyId: number) => add(words => withNewWord(words, familyId))
     const wordActions: WordActions & { addFamily: () => void } = {
       handleWordChange: (idx, word) => editor.edit(({ words }) => ({ words: withWord(words, idx, word) })),
-      addKeywordsAfter: (idx, added) =>
-        editor.edit(({ words }) => ({ words: withMoreKeywords(words, idx, added) })),
+      addKeywordsAfter: (idx, keywords) =>
+        editor.edit(({ words }) => ({ words: withMoreKeywords(words, idx, keywords) })),
       addFamily,
       addWordToFamily,
       openChipPopup(request) {

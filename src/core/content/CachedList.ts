@@ -7,7 +7,7 @@ import { StorageService } from '../storage/StorageService'
 import { ContentCacheStore } from './ContentCacheStore'
 import { keptRecords, recordOf } from './storedRecords'
 
-const TAG = '[FirestoreService]'
+export const TAG = '[FirestoreService]'
 const READ_LIMIT_MS = 5000
 /** After that the request is lost, and a new one is made. */
 const LONGEST_READ_MS = 120_000

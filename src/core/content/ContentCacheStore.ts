@@ -19,6 +19,7 @@ interface CacheRead<T> {
   meta: { timestamp: number; count: number } | null
 }
 
+const DIAGNOSTICS = '[CacheDiagnostics]'
 const NOTHING_KEPT = { value: null, meta: null }
 
 const pathOf = (key: string) => `contentCache/${key}.json`
@@ -27,10 +28,10 @@ const countOf = (data: unknown) => (Array.isArray(data) ? data.length : data ===
 /** Sends what goes wrong with the cached content to the log. */
 export const CacheDiagnostics = {
   reportCacheFailure(key: string, phase: 'write' | 'verify' | 'read', error = 'unknown') {
-    Logger.error('[CacheDiagnostics]', `cache ${phase} failed: ${key} — ${error}`)
+    Logger.error(DIAGNOSTICS, `cache ${phase} failed: ${key} — ${error}`)
   },
   reportCacheStats(key: string, { bytes = 0, count = 0, ok = true }) {
-    Logger.info('[CacheDiagnostics]', `cache ${key}: ok=${ok} bytes=${bytes} count=${count}`)
+    Logger.info(DIAGNOSTICS, `cache ${key}: ok=${ok} bytes=${bytes} count=${count}`)
   },
 }
 

@@ -5,11 +5,9 @@ import { messageOf } from '../messageOf'
 import type { ArtistRecord, BeatRecord } from '../records'
 import { StorageService } from '../storage/StorageService'
 import type { WordList } from '../wordLists'
-import { CachedList, readCollection, timed } from './CachedList'
+import { CachedList, readCollection, TAG, timed } from './CachedList'
 import { CacheDiagnostics, ContentCacheStore } from './ContentCacheStore'
 import { recordOf } from './storedRecords'
-
-const TAG = '[FirestoreService]'
 
 type StoredRecord = Fields & { id: string }
 

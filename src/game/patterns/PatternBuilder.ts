@@ -1,10 +1,9 @@
 import { EventBus, Logger, Store } from '@/core'
 import { takeTurns } from '@/platform/clock'
+import { TAG } from './chooseKeyword'
 import { fillRhymePattern, fillTemplate, type RhymePatternBuild, type TemplateBuild } from './fillPattern'
 import { getTemplate, getTemplateIds, type PatternTemplateConfig } from './templates'
 import type { GamePattern, PatternSlot } from './types'
-
-const TAG = '[PatternBuilder]'
 
 /** Fills patterns with words, one after the other, and holds the one that the grid shows. */
 class PatternBuilderService extends Store<GamePattern | null> {

@@ -2,7 +2,7 @@ import { Logger } from '@/core'
 import { KeywordManager } from '@/words'
 import { countAvailableRhymes, rhymingWith, type WordSource } from './listRhymes'
 
-const TAG = '[PatternBuilder]'
+export const TAG = '[PatternBuilder]'
 const MAX_ATTEMPTS = 10
 /** Words of the last two groups or so. */
 const JUST_SHOWN = 4

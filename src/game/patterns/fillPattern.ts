@@ -1,7 +1,7 @@
 import { Logger } from '@/core'
 import { shortSteps } from '@/platform/clock'
 import { plainWord } from '@/words'
-import { chooseKeyword, drawKeyword, type KeywordWish } from './chooseKeyword'
+import { chooseKeyword, drawKeyword, type KeywordWish, TAG } from './chooseKeyword'
 import { findHybridRhyme } from './listRhymes'
 import { PatternTemplate } from './PatternTemplate'
 import { templateOf } from './rhymePatternTemplate'
@@ -111,7 +111,7 @@ async function fillSlots(
       if (word) {
         used.add(plainWord(word))
         noteShown(shown, [word])
-      } else Logger.warn('[PatternBuilder]', `No unused rhyme for ${keyword}`)
+      } else Logger.warn(TAG, `No unused rhyme for ${keyword}`)
       usedByGroup.set(rhymeGroup, used)
     }
     filled.push({ ...slot, word: word ?? null })

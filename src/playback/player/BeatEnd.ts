@@ -4,6 +4,7 @@ import type { PlaybackUpdate } from '../types'
 import { FadeOut, type FadeWindow } from './FadeOut'
 import type { Playback } from './types'
 
+export const TAG = '[BeatPlayerOrchestrator]'
 /** The position is reported twice a second: nothing later than this before the end would be seen in time. */
 const END_MARGIN_MS = 500
 /** A file that has stopped by itself may report a position just short of its length. */
@@ -86,7 +87,7 @@ export class BeatEnd {
     } catch (error) {
       const stays = PreferencesManager.preferences.playback.autoplay === false
       const what = stays ? 'Error resetting/pausing' : 'Error advancing to next track'
-      Logger.error('[BeatPlayerOrchestrator]', what + how, { error: messageOf(error) })
+      Logger.error(TAG, what + how, { error: messageOf(error) })
     } finally {
       this.isMovingOn = false
       this.cancel()

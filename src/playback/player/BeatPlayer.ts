@@ -1,11 +1,9 @@
 import { EventBus, Logger, messageOf, PreferencesManager } from '@/core'
 import { RepeatMode, type RepeatModeName } from '../queue/QueueManager'
 import type { Track } from '../types'
-import { BeatEnd } from './BeatEnd'
+import { BeatEnd, TAG } from './BeatEnd'
 import { BeatLoader, type LoadOptions } from './BeatLoader'
 import type { PlayerParts } from './types'
-
-const TAG = '[BeatPlayerOrchestrator]'
 
 function readSettings(): string {
   const { skipIntro, beatDuration, beatSpeed, autoHalfTime, autoHalfTimeThreshold } =

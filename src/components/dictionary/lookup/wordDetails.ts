@@ -75,9 +75,9 @@ export function breakdownOf(word: string, results: readonly RhymeMatch[]): Rhyme
   // "Birthday" and "they" share only the end.
   const shareLess = shown.some(({ type, strength }) => type === 'perfect' && strength < STRONGEST)
   const rhymeStart = shareLess ? getLastStressedVowelIndex : getStressedVowelIndex
-  const examples = shown.map(({ word, type }) => {
-    const phonemes = RhymeManager.getPhonemes(word) ?? []
-    return { word, type, phonemes, stressedIndex: rhymeStart(phonemes) }
+  const examples = shown.map(rhyme => {
+    const sounds = RhymeManager.getPhonemes(rhyme.word) ?? []
+    return { word: rhyme.word, type: rhyme.type, phonemes: sounds, stressedIndex: rhymeStart(sounds) }
   })
   const stressedIndex = rhymeStart(phonemes)
   return { phonemes, stressedIndex, suffix: stressedIndex < 0 ? [] : phonemes.slice(stressedIndex), examples }

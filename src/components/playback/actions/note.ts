@@ -1,6 +1,4 @@
 import { EventBus } from '@/core'
 
-export const TAG = '[PlaybackStateProvider]'
-
 /** Tells the diagnostics what the player did. */
 export const note = (action: string, payload?: unknown) => EventBus.emit(`UI_ACTION_${action}`, payload)

@@ -1,7 +1,8 @@
 import { Logger, messageOf, PreferencesManager } from '@/core'
 import { OnboardingManager, StatsManager } from '@/game'
 import { clearBeatCache, PlaybackManager } from '@/playback'
-import { note, TAG } from './note'
+import { TAG } from '../PlaybackState'
+import { note } from './note'
 
 const RESETS: readonly (readonly [what: string, reset: () => Promise<boolean>])[] = [
   ['downloaded beats', clearBeatCache],

@@ -14,9 +14,9 @@ import {
 } from '@/playback'
 import { bringBack } from '../fetchBeat'
 import { beginChoice } from '../newestChoice'
-import { PlaybackState } from '../PlaybackState'
+import { PlaybackState, TAG } from '../PlaybackState'
 import { heard } from './heard'
-import { note, TAG } from './note'
+import { note } from './note'
 
 const player = BeatPlayerOrchestrator
 
