@@ -58,10 +58,10 @@ export class RecentRecord<T> {
     this.form = null
   }
 
-  /** The whole has been written. A new recent record follows one that has grown long, and one that was reset. */
+  /** The whole has been written. It needs no recent record while it is short, and a new one after a long one. */
   async leaveTo(whole: T): Promise<void> {
-    const { isLong, key, sum } = this.options
-    if (this.value === null || (!isLong(this.value) && sum(whole, this.value) === whole)) return
+    const { isLong, key } = this.options
+    if (this.value === null || (isLong(whole) && !isLong(this.value))) return
     this.forget()
     await StorageService.set(key, null)
   }

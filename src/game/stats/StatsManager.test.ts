@@ -81,7 +81,8 @@ test('eight bars make a day; the next day is a new one for the same beat too', (
   play(8)
   expect(StatsManager.getState()).toMatchObject({ currentStreak: 1, totalDaysPlayed: 1 })
 
-  jest.setSystemTime(new Date(2024, 3, 1, 8, 0))
+  jest.setSystemTime(new Date(2024, 3, 1, 0, 0))
+  EventBus.emit('BEAT_CHANGED', { bar: 8, beat: 3 }) // the last bar sounds on past midnight
   expect(StatsManager.getState()).toMatchObject({ currentStreak: 1, todayBarsPlayed: 0 })
   play(1, 2, 3, 4, 5, 6, 7, 8)
   expect(StatsManager.getState()).toMatchObject({ currentStreak: 2, beatPlayCounts: { A001: 2 } })
@@ -239,6 +240,27 @@ describe('after months of play', () => {
     })
     await StatsManager.incrementGamesCompleted()
     expect(stored()).toMatchObject({ gamesCompleted: 1, totalBarsPlayed: 0 })
+  })
+
+  test('a reset stays one when the device refuses to remove the newest bars, and later ones count', async () => {
+    const { set } = keyValue
+    const refusing = jest.spyOn(keyValue, 'set')
+    refusing.mockImplementation(async (key, text) => {
+      if (key.endsWith('.recent')) throw new Error('full')
+      return set(key, text)
+    })
+    expect(await StatsManager.resetStats()).toBe(true)
+    refusing.mockRestore()
+    await restart()
+    expect(StatsManager.getState()).toMatchObject({
+      totalBarsPlayed: 0,
+      todayBarsPlayed: 0,
+      longestStreak: 0,
+    })
+    play(6)
+    await jest.advanceTimersByTimeAsync(2000)
+    await restart()
+    expect(StatsManager.getState()).toMatchObject({ totalBarsPlayed: 1, todayBarsPlayed: 1 })
   })
 
   test('new bars that cannot be read for a moment are not forgotten, those of a later version kept aside', async () => {

@@ -69,6 +69,8 @@ class Manager extends Store<StatsSnapshot> {
     },
   })
   private session = NO_SESSION
+  /** Until it sounds in a game. */
+  private isBarNew = false
   private snapshotDay = today()
   private shown = INITIAL_STATS
   private toldDay = ''
@@ -129,7 +131,8 @@ class Manager extends Store<StatsSnapshot> {
   /** Resolves to whether nothing is left on the device. */
   async resetStats(): Promise<boolean> {
     this.forgetBars()
-    const isSaved = await this.write(() => INITIAL_STATS)
+    // What a recent record holds has been taken over, also should the device not remove it.
+    const isSaved = await this.write(({ counted }) => ({ ...INITIAL_STATS, counted }))
     EventBus.emit('STATS_RESET')
     return isSaved
   }
@@ -149,7 +152,10 @@ class Manager extends Store<StatsSnapshot> {
     }
     this.count(stats => summedUp(stats, today()))
     this.stops = [
-      EventBus.on('BAR_CHANGED', ({ bar }) => this.countBar(bar)),
+      EventBus.on('BAR_CHANGED', ({ bar }) => {
+        this.isBarNew = true
+        this.countBar(bar)
+      }),
       EventBus.on('BEAT_CHANGED', ({ bar }) => this.countBar(bar)), // the bar was reached at rest and sounds now
       appState.subscribe(state => {
         if (state === 'active') this.lookAtDay()
@@ -172,6 +178,8 @@ class Manager extends Store<StatsSnapshot> {
   private countBar(bar: number) {
     if (!GameStateManager.isPlaying() || !this.session.beatId || !engineSlot.current?.state.isPlaying) return
     if (bar > GameStateManager.getState().totalBars) return // the beat plays on after the game's last bar
+    if (!this.isBarNew) return // it may sound on past midnight, but has been counted
+    this.isBarNew = false
     const { beatId } = this.session
     const [at, day] = [Date.now(), today()]
     if (this.session.day !== day) this.session = { ...NO_SESSION, beatId, day }
