@@ -1,9 +1,9 @@
+import { hearOthers, tellOthers } from './turnNumber'
+
 /** Held by the tab that changes what is stored. */
 const LOCK = 'lyrivo-storage'
-/** Browsers tell other tabs of a change some milliseconds after it was made. */
-const SEEN_AFTER_MS = 30
 /** Nobody needs this long: the tab that has the turn has been put to sleep. */
-const LIMIT_MS = 500
+const LIMIT_MS = 3000
 
 class Turn {
   begin = () => {}
@@ -29,16 +29,17 @@ class Turn {
       })
   }
 
-  private hold = () => {
+  private hold = async () => {
     this.isMine = true
+    const last = await hearOthers()
     this.begin()
-    return this.over
+    await this.over
+    await tellOthers(last)
   }
 }
 
 let turn: Turn | null = null
 let running = 0
-let ending: ReturnType<typeof setTimeout> | undefined
 let isLeaving = false
 
 /** The page may be gone as soon as everybody has heard of this: whatever still waits is written now. */
@@ -59,12 +60,6 @@ function take(): Turn {
   return mine
 }
 
-function end() {
-  if (running > 0) return
-  turn?.end()
-  turn = null
-}
-
 /** Runs the work while no other tab does. Pages that are not secure have no locks and go ahead. */
 export async function inTabTurn<T>(work: () => Promise<T>): Promise<T> {
   if (!navigator.locks) return work()
@@ -74,8 +69,9 @@ export async function inTabTurn<T>(work: () => Promise<T>): Promise<T> {
     if (!isLeaving) await turn.begun
     return await work()
   } finally {
-    running--
-    clearTimeout(ending)
-    ending = setTimeout(end, SEEN_AFTER_MS)
+    if (--running === 0) {
+      turn?.end()
+      turn = null
+    }
   }
 }
