@@ -1,5 +1,6 @@
 import { takeTurns } from '@/platform/clock'
 import { EventBus } from '../events/EventBus'
+import { keepAsking } from '../keepAsking'
 import { Store } from '../Store'
 import { type RecentOptions, RecentRecord } from './RecentRecord'
 import { StorageService, type StoredValue } from './StorageService'
@@ -151,6 +152,12 @@ export class DeviceRecord<T> extends Store<T> {
   private settle(changes: readonly Change<T>[], isSaved: boolean) {
     for (const change of changes) change.isSaved = isSaved
     this.unsaved = this.unsaved.filter(change => !changes.includes(change) || (!isSaved && change.stays))
+    if (!isSaved && this.unsaved.length > 0) keepAsking(this.saveAgain, { hasFailed: true })
+  }
+
+  /** The device may have room again. */
+  private readonly saveAgain = async () => {
+    if (!(await this.save())) throw new Error('Still refused')
   }
 
   private formOf = (value: T): unknown => (this.options.toStored ? this.options.toStored(value) : value)

@@ -115,6 +115,18 @@ test('bars are written two seconds after the first unsaved one, and when the man
   expect(stored().totalBarsPlayed).toBe(3)
 })
 
+test('bars that a full device refuses are written when the player comes back from making room', async () => {
+  const refusing = jest.spyOn(keyValue, 'set').mockRejectedValue(new Error('full'))
+  StatsManager.setCurrentBeat('A001')
+  play(1, 2)
+  await jest.advanceTimersByTimeAsync(2000)
+  refusing.mockRestore()
+  expect(stored()).toBeNull()
+  document.dispatchEvent(new Event('visibilitychange'))
+  await settle()
+  expect(stored().totalBarsPlayed).toBe(2)
+})
+
 test('what is written before the record was read keeps the rest of it', async () => {
   StatsManager.destroy()
   localStorage.setItem('@Lyrivo:stats', '{"version":1,"gamesCompleted":4,"totalBarsPlayed":90}')

@@ -159,7 +159,7 @@ class Manager extends Store<StatsSnapshot> {
       EventBus.on('BEAT_CHANGED', ({ bar }) => this.countBar(bar)), // the bar was reached at rest and sounds now
       appState.subscribe(state => {
         if (state === 'active') this.lookAtDay()
-        else if (this.cancelSave) void this.saveNow()
+        else void this.saveNow()
       }),
       clock.every(MINUTE_MS, () => this.lookAtDay()),
     ]
