@@ -133,8 +133,12 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   /** Whether leaving now would lose something. */
   isDirty = (): boolean => {
     typing.report()
-    return this.isTyped && !this.isGivenUp && (this.unreadable.size > 0 || !this.isOriginal(this.state.draft))
+    return this.hasEdits()
   }
+
+  /** As `isDirty`, but leaves alone the field that has the keyboard. */
+  hasEdits = (): boolean =>
+    this.isTyped && !this.isGivenUp && (this.unreadable.size > 0 || !this.isOriginal(this.state.draft))
 
   /** The Save button. */
   save = async (): Promise<Stored | null> => {
@@ -167,7 +171,10 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     this.note('Delete tapped')
     const question = deleteQuestion?.(this.state.draft)
     if (question && !(await confirm(question))) return
-    await this.run('Delete failed', onDelete)
+    await this.run('Delete failed', async () => {
+      await onDelete()
+      this.isGivenUp = true
+    })
   }
 
   /** The Back button, and whatever else goes back. */

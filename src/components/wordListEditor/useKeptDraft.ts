@@ -1,11 +1,16 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { StorageService, type WordList } from '@/core'
 import { appState } from '@/platform/appState'
+import { clock } from '@/platform/clock'
 import { dialogs } from '@/platform/dialogs'
+import { presence } from '@/platform/presence'
 import type { ListEditor } from './useListEditor'
 
+/** Of new lists. Earlier versions kept every list's draft here. */
 const KEY = 'usercontent.wordlists.typing'
 const GO_ON = 'Go on typing'
+/** Long lists take a moment to write, which is not to come between two letters. */
+const REST_MS = 1000
 
 interface Kept {
   /** Null for a new list. */
@@ -13,15 +18,46 @@ interface Kept {
   draft: WordList
 }
 
-/** A device may end an app that is away. What was typed then waits for the next time that the list is opened. */
+const keyOf = (listId: string | null) => (listId === null ? KEY : `${KEY}.${listId}`)
+
+async function findKept(listId: string | null) {
+  for (const key of [keyOf(listId), KEY]) {
+    const kept = await StorageService.get<Kept>(key)
+    if (kept?.draft && kept.listId === listId) return { key, draft: kept.draft }
+  }
+  return null
+}
+
+/** What was typed outlives an app that ends without a word. It waits for the next time that the list is opened. */
 export function useKeptDraft(editor: ListEditor, listId: string | null, isWanted: boolean) {
+  const lastKey = useRef(keyOf(listId))
   useEffect(() => {
     if (!isWanted) return
+    const key = keyOf(listId)
+    if (lastKey.current !== key) void StorageService.remove(lastKey.current) // the new list has been saved
+    lastKey.current = key
+
     let isOpen = true
     let isKept = false
+    let cancel = () => {}
+    let leave = () => {}
+    const drop = () => {
+      isKept = false
+      void StorageService.remove(key)
+    }
+    const keep = () => {
+      cancel()
+      if (editor.hasEdits()) {
+        isKept = true
+        void StorageService.set(key, { listId, draft: editor.getState().draft } satisfies Kept)
+      } else if (isKept) drop()
+    }
     const offer = async () => {
-      const kept = await StorageService.get<Kept>(KEY)
-      if (!isOpen || !kept?.draft || kept.listId !== listId) return
+      const isElsewhere = await presence.isInOtherTab(key)
+      if (!isOpen) return
+      leave = presence.show(key)
+      const kept = isElsewhere ? null : await findKept(listId)
+      if (!isOpen || !kept) return
       const answer = await dialogs.ask({
         title: 'Go on where you stopped?',
         message: 'The app was closed while you were typing this list. Your text is still here.',
@@ -31,22 +67,28 @@ export function useKeptDraft(editor: ListEditor, listId: string | null, isWanted
         ],
       })
       if (!isOpen || answer === null) return // asked again the next time
+      isKept = true
       if (answer === GO_ON) editor.edit(kept.draft)
-      await StorageService.remove(KEY)
+      keep()
+      if (kept.key !== key) await StorageService.remove(kept.key)
     }
     void offer()
-    const stopFollowing = appState.subscribe(state => {
-      if (state !== 'active' && editor.isDirty()) {
-        isKept = true
-        void StorageService.set(KEY, { listId, draft: editor.getState().draft } satisfies Kept)
-      } else if (state === 'active' && isKept) {
-        isKept = false
-        void StorageService.remove(KEY)
-      }
-    })
+    const stops = [
+      editor.subscribe(({ isSaved }) => {
+        cancel()
+        if (isSaved) keep()
+        else cancel = clock.after(REST_MS, keep)
+      }),
+      appState.subscribe(state => {
+        if (state !== 'active' && editor.isDirty()) keep()
+      }),
+    ]
     return () => {
       isOpen = false
-      stopFollowing()
+      for (const stop of stops) stop()
+      cancel()
+      leave()
+      if (isKept) void editor.settled().then(() => editor.hasEdits() || drop())
     }
   }, [editor, listId, isWanted])
 }

@@ -33,21 +33,37 @@ test('an old score is renewed once, as soon as words can be looked up', async ()
   ])
 })
 
-test('what was typed in an app that the device has closed is offered when its list is next opened', async () => {
-  const props = { initialList: scoredLongAgo, permissions: {}, onSave: jest.fn(), keepsDraft: true }
-  const openList = () => renderHook(() => useListEditor(props, false))
-  const first = openList()
-  act(() => first.result.current.editor.edit({ name: 'Sky and s' }))
-  const page = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
-  document.dispatchEvent(new Event('visibilitychange'))
-  first.unmount()
-  page.mockRestore()
+test.each([
+  ['is closed in the background', () => document.dispatchEvent(new Event('visibilitychange'))],
+  ['ends without a word', () => jest.advanceTimersByTime(1000)],
+])(
+  'what was typed in an app that %s is offered when its list is next opened, until it is saved',
+  async (_, end) => {
+    const onSave = async (list: WordList) => list
+    const props = {
+      initialList: scoredLongAgo,
+      permissions: { confirmBeforeSave: false },
+      onSave,
+      keepsDraft: true,
+    }
+    const openList = () => renderHook(() => useListEditor(props, false))
+    jest.useFakeTimers()
+    const first = openList()
+    act(() => first.result.current.editor.edit({ name: 'Sky and s' }))
+    const page = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+    end()
+    page.mockRestore()
+    jest.useRealTimers()
+    first.unmount()
 
-  const { editor } = openList().result.current
-  await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
-  await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
-  expect(editor.getState().draft).toMatchObject({ name: 'Sky and s', words })
-})
+    const { editor } = openList().result.current
+    await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+    await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
+    expect(editor.getState().draft).toMatchObject({ name: 'Sky and s', words })
+    await act(async () => void (await editor.save()))
+    expect(Object.keys(localStorage).filter(key => key.includes('typing'))).toEqual([])
+  },
+)
 
 test('nothing is saved unasked of a new list, of changes, or without the right to', async () => {
   const changed = open(scoredLongAgo)

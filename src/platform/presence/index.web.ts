@@ -1,0 +1,20 @@
+import type { Presence } from './types'
+
+/** The browser lets go of a lock when its tab ends, however that comes. */
+const lockOf = (name: string) => `lyrivo-open ${name}`
+
+export const presence: Presence = {
+  show(name) {
+    let end = () => {}
+    const isOver = new Promise<void>(resolve => {
+      end = resolve
+    })
+    // Only secure pages have locks.
+    navigator.locks?.request(lockOf(name), { mode: 'shared' }, () => isOver).catch(() => {})
+    return end
+  },
+  async isInOtherTab(name) {
+    const { held = [] } = (await navigator.locks?.query()) ?? {}
+    return held.some(lock => lock.name === lockOf(name))
+  },
+}
