@@ -1,0 +1,25 @@
+import { documents } from '@/platform/documents'
+import { keyValue } from '.'
+
+const KEY = 'lists'
+
+test('a text for which the browser has no room is kept all the same, and leaves nothing behind', async () => {
+  const { setItem } = Storage.prototype
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementation(function (this: Storage, key, text) {
+    if (text.length > 100) throw new DOMException('Full', 'QuotaExceededError')
+    setItem.call(this, key, text)
+  })
+  const long = (letter: string) => letter.repeat(200)
+  for (const text of ['short', long('a'), long('b')]) {
+    await keyValue.set(KEY, text)
+    expect(await keyValue.get(KEY)).toBe(text)
+  }
+  const kept = async () => [...(await documents.readGroup('records')).values()]
+  expect(await kept()).toEqual([long('b')])
+  await keyValue.set(KEY, 'short')
+  expect([await keyValue.get(KEY), await kept()]).toEqual(['short', []])
+
+  await keyValue.set(KEY, long('c'))
+  await keyValue.removeMany([KEY])
+  expect([await keyValue.get(KEY), await kept()]).toEqual([null, []])
+})
