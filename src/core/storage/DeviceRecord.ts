@@ -97,7 +97,8 @@ export class DeviceRecord<T> extends Store<T> {
       const { recent, unsaved } = this
       if (unsaved.length === 0) return true // an earlier turn has written it
       if (!recent) return this.saveWhole()
-      if (recent.isWorthIt(this.stored) && unsaved.every(({ adds }) => adds)) return this.saveRecent(recent)
+      const isShort = recent.isWorthIt(this.stored) && unsaved.every(({ adds }) => adds)
+      if (isShort && (await this.saveRecent(recent))) return true
       return StorageService.inTurn(async () => {
         this.takeRecent(await StorageService.read(recent.key))
         return this.saveWhole()
