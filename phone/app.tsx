@@ -2,6 +2,7 @@
 import { CommonActions } from '@react-navigation/native'
 import { AccessibilityInfo, Modal } from 'react-native'
 import { act, create, type ReactTestInstance, type ReactTestRenderer } from 'react-test-renderer'
+import { Logger } from '@/core'
 import { TextInput } from '@/design'
 import { App } from '@/navigation'
 import { keyValue } from '@/platform/keyValue'
@@ -85,6 +86,7 @@ export const openRoute = (name: string, params?: object) =>
 export async function openApp(records: Record<string, unknown> = PLAYED_BEFORE) {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
   stopTimersWhileAway()
+  Logger.disableConsole() // what is printed still is a warning of a package
   jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true)
   for (const [key, record] of Object.entries(records)) {
     void keyValue.set(`@Lyrivo:${key}`, JSON.stringify(record))
@@ -98,6 +100,7 @@ async function openWindow() {
     app = create(<App />)
   })
   await press('Tap anywhere to continue')
+  await pass(STEP_MS)
 }
 
 /** Another font size was chosen, or the app was swiped away and opened again: its code has run on. */

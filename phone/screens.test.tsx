@@ -55,6 +55,7 @@ async function open(name: string, params?: object) {
 
 async function walk(name: string, params?: object, first?: string | null) {
   const failed = jest.spyOn(Logger, 'error').mockClear()
+  const printed = (['error', 'warn'] as const).map(level => jest.spyOn(console, level).mockReset())
   await open(name, params)
   if (first) await press(first)
   for (let presses = 0; presses < PRESSES && (await pressOnce(pressed)); presses++) {
@@ -65,7 +66,10 @@ async function walk(name: string, params?: object, first?: string | null) {
   const faults = failed.mock.calls.filter(
     ([source, , error]) => source === '[ErrorBoundary]' || error instanceof TypeError,
   )
-  expect(faults).toEqual([])
+  const complaints = printed
+    .flatMap(({ mock }) => mock.calls)
+    .filter(([text]) => !/ownload failed/.test(text))
+  expect([...faults, ...complaints]).toEqual([])
 }
 
 afterAll(removeFiles)

@@ -1,6 +1,9 @@
+import { Logger } from '@/core'
 import { streamEngine } from '@/playback'
 import { players, SILENT_HOST } from './device/expoAudio'
 import { stopTimersWhileAway } from './device/system'
+
+Logger.disableConsole()
 
 test('a stream that does not arrive is a failed load; the next beat plays, and goes on after an error', async () => {
   jest.useFakeTimers()

@@ -98,7 +98,7 @@ export function useGameEnd() {
   const playAgain = async () => {
     GameStateManager.prepareReplaySameWords()
     await seekToStart()
-    if (!hasGoneBack.current) navigation.replace('LyrivoPlay')
+    if (navigation.isFocused()) navigation.replace('LyrivoPlay')
   }
 
   const replaySameWords = once(() => {

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { AppStart } from '@/components/start'
 import * as tutorial from '@/components/tutorial'
-import { AnalyticsManager } from '@/core'
+import { AnalyticsManager, Logger } from '@/core'
 import { OnboardingManager, StatsManager } from '@/game'
 import { ONBOARDING_STEPS_V2 } from './onboardingSteps'
 import { useOnboardingFlow } from './useOnboardingFlow'
@@ -15,6 +15,8 @@ jest.mock('@/core/analytics/connectService', () => ({
     logEvent: (name: string, parameters: object) => mockSent.push([name, parameters]),
   }),
 }))
+
+Logger.disableConsole()
 
 const MOVE_MS = 440
 

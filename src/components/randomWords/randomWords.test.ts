@@ -1,8 +1,11 @@
+import { Logger } from '@/core'
 import { KeywordManager, RhymeManager, WordListProvider } from '@/words'
 import { drawWords } from './drawWords'
 import { RandomWords } from './RandomWords'
 
 jest.mock('@/words', () => ({ ...jest.requireActual('@/words'), awaitWords: async () => {} }))
+
+Logger.disableConsole()
 
 const FAMILIES = [['Cat', 'hat', 'Bat'], ['day', 'say'], ['light']]
 const HIDDEN = 'mat'

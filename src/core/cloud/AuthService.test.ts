@@ -1,5 +1,8 @@
+import { Logger } from '../log/Logger'
 import { AuthService } from './AuthService'
 import { embeddedCloud } from './embedded'
+
+Logger.disableConsole()
 
 const user = () => AuthService.getCurrentUser()
 

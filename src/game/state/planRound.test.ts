@@ -26,6 +26,7 @@ test.each([
   ['needs no more than a sound', 'R4', {}, 60_000, 'full', { totalBars: 22, startPositionMs: 0 }],
 ])('a game %s', async (_, beatId, track, durationMs, beatDuration, round) => {
   await PreferencesManager.setPreference('game', 'beatDuration', beatDuration)
+  jest.spyOn(console, 'warn').mockImplementation() // of a beat without a tempo
   const planned = planRound({ beatId, ...track }, durationMs)
   for (const [key, value] of Object.entries(round)) {
     expect(planned[key as keyof typeof planned]).toBeCloseTo(value, 1)

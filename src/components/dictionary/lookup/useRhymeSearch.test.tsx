@@ -79,6 +79,7 @@ test('a failed lookup keeps the last rhymes and can be repeated', async () => {
 })
 
 test('a dictionary that could not be loaded is no word without rhymes, and is asked for again', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
   withProviders()
   const search = open('word')
   await settle()
