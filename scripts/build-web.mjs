@@ -9,29 +9,41 @@ for (const file of SETTINGS) if (existsSync(file)) process.loadEnvFile(file)
 
 execFileSync('npx', ['expo', 'export', '--platform', 'web'], { stdio: 'inherit' })
 
-// The first page waits for its faces, so the browser asks for them before it has read the scripts. In the head
-// they would hold up the page's own text.
 const FACES = 'assets/assets/fonts/firstPage'
-const preloads = readdirSync(`dist/${FACES}`).map(
-  name => `<link rel="preload" as="font" crossorigin href="/${FACES}/${name}" />`,
-)
+const faces = readdirSync(`dist/${FACES}`).map(name => `/${FACES}/${name}`)
 
 // No scripts but the app's own run in the page, and the analytics tag where the build asks for one. The page says
 // so by a script: browsers that read it in the markup ask for nothing ahead.
 const tag = process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID ? ' https://www.googletagmanager.com' : ''
 const policy = `script-src 'self'${tag}; object-src 'none'; base-uri 'none'`
-const setPolicy = `<script>
+
+// A newcomer's first page waits for its faces, so the browser asks for them before it has read the app's scripts.
+// In the head they would hold up the page's own text.
+const start = `<script>
       const policy = document.createElement('meta')
       policy.httpEquiv = 'Content-Security-Policy'
       policy.content = "${policy}"
       document.head.append(policy)
+
+      const hasPlayed = () => {
+        try {
+          return localStorage.getItem('@Lyrivo:stats')?.includes('"hasCompletedOnboarding":true')
+        } catch {} // kept out by the browser's settings
+      }
+      if (!hasPlayed()) {
+        new MutationObserver((_, observer) => {
+          if (!document.body) return
+          observer.disconnect()
+          for (const href of ${JSON.stringify(faces)}) {
+            const link = document.createElement('link')
+            document.body.append(Object.assign(link, { rel: 'preload', as: 'font', crossOrigin: '', href }))
+          }
+        }).observe(document.documentElement, { childList: true })
+      }
     </script>`
 
 const page = readFileSync('dist/index.html', 'utf8')
-writeFileSync(
-  'dist/index.html',
-  page.replace('</head>', `${setPolicy}</head>`).replace('</body>', `${preloads.join('\n')}</body>`),
-)
+writeFileSync('dist/index.html', page.replace('</head>', `${start}</head>`))
 
 const { count, bytes } = writeWorker('dist')
 console.log(`Kept on the device: ${count} files, ${(bytes / 1e6).toFixed(1)} MB`)

@@ -111,6 +111,10 @@ export function serve(root, port, answer = () => false) {
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
+  if (!existsSync('dist/index.html')) {
+    console.error('There is no build to serve. Make one: npm run build:web')
+    process.exit(1)
+  }
   const port = Number(process.env.PORT ?? 8090)
   await serve('dist', port)
   console.log(`The production build is on http://localhost:${port}`)
