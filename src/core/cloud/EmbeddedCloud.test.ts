@@ -49,7 +49,7 @@ test('writes of an app that was closed between two files are carried out at the 
     id,
     fields: { id },
   }))
-  await expect(open().commit(writes)).rejects.toThrow('closed')
+  await open().commit(writes) // it is decided, and holds
   spy.mockRestore()
   expect((await open().list('patterns')).map(({ id }) => id)).toEqual(['aabb', 'one', 'two'])
 })

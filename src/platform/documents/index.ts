@@ -22,7 +22,17 @@ function addressOf(key: string) {
 }
 
 const takeTurn = takeTurns()
-let mayBeUnfinished = true
+/** What has been decided, but does not stand in its own files yet. Unknown until it has been looked for. */
+let plan: Texts | null = null
+
+/** An app that was closed between two files goes on where it stopped. */
+async function finishPlan() {
+  plan ??= new Map(JSON.parse((await files.readText(planFile)) || '[]'))
+  if (plan.size === 0) return
+  await carryOut(plan)
+  await files.remove(planFile)
+  plan = new Map()
+}
 
 async function carryOut(changes: Texts) {
   for (const [key, text] of changes) {
@@ -30,38 +40,39 @@ async function carryOut(changes: Texts) {
   }
 }
 
-/** An app that was closed between two files goes on where it stopped. */
-async function finishPlan() {
-  if (!mayBeUnfinished) return
-  const plan = await files.readText(planFile)
-  if (plan) {
-    await carryOut(new Map(JSON.parse(plan)))
-    await files.remove(planFile)
-  }
-  mayBeUnfinished = false
-}
+/** One after another, so that nobody sees half of a change. A full device can still be read. */
+const inTurn = <T>(work: (unfinished: Texts) => Promise<T>): Promise<T> =>
+  takeTurn(async () => {
+    await finishPlan().catch(error => {
+      if (!plan) throw error
+    })
+    return work(plan ?? new Map())
+  })
 
-/** One after another, so that nobody sees half of a change. */
-const inTurn = <T>(work: () => Promise<T>): Promise<T> => takeTurn(() => finishPlan().then(work))
+const textOf = async (key: string, unfinished: Texts) =>
+  unfinished.has(key) ? (unfinished.get(key) ?? null) : files.readText(addressOf(key))
 
 export const documents: Documents = {
-  read: key => inTurn(() => files.readText(addressOf(key))),
+  read: key => inTurn(unfinished => textOf(key, unfinished)),
   readGroup: group =>
-    inTurn(async () => {
+    inTurn(async unfinished => {
+      const names = (await files.list(`${folder}${group}`)).map(file => `${group}/${toName(file)}`)
+      const planned = [...unfinished.keys()].filter(key => key.startsWith(`${group}/`))
       const found = new Map<string, string>()
-      for (const file of await files.list(`${folder}${group}`)) {
-        const text = await files.readText(`${folder}${group}/${file}`)
-        if (text !== null) found.set(`${group}/${toName(file)}`, text)
+      for (const key of new Set([...names, ...planned])) {
+        const text = await textOf(key, unfinished)
+        if (text !== null) found.set(key, text)
       }
       return found
     }),
   replace: (changes, seen = new Map()) =>
-    inTurn(async () => {
-      for (const [key, text] of seen) if ((await files.readText(addressOf(key))) !== text) return false
+    inTurn(async unfinished => {
+      for (const [key, text] of seen) if ((await textOf(key, unfinished)) !== text) return false
+      if (unfinished.size > 0) await finishPlan()
       if (changes.size > 1) {
         await files.writeText(planFile, JSON.stringify([...changes]))
-        mayBeUnfinished = true
-        await finishPlan()
+        plan = changes
+        await finishPlan().catch(() => {}) // it holds, and is finished once there is room
       } else {
         await carryOut(changes)
       }
