@@ -24,4 +24,8 @@ test('a change that the device has no room to finish holds, hides nothing, and i
   refusing.mockRestore()
   expect(await documents.replace(new Map([[A, '5']]), new Map([[A, '3']]))).toBe(true)
   expect(await documents.readGroup('lists')).toEqual(new Map([[A, '5']]))
+
+  jest.spyOn(files, 'writeText').mockRejectedValue(new Error('No space left on device'))
+  expect(await documents.replace(texts(null, null))).toBe(true)
+  expect(await documents.readGroup('lists')).toEqual(new Map())
 })

@@ -70,7 +70,10 @@ export const documents: Documents = {
       for (const [key, text] of seen) if ((await textOf(key, unfinished)) !== text) return false
       if (unfinished.size > 0) await finishPlan()
       if (changes.size > 1) {
-        await files.writeText(planFile, JSON.stringify([...changes]))
+        const isRemoval = [...changes.values()].every(text => text === null)
+        await files.writeText(planFile, JSON.stringify([...changes])).catch(error => {
+          if (!isRemoval) throw error // what makes room is not to need any
+        })
         plan = changes
         await finishPlan().catch(() => {}) // it holds, and is finished once there is room
       } else {
