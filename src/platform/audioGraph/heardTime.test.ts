@@ -3,7 +3,12 @@ import { heardTime } from './heardTime'
 test("what is heard follows the browser's time stamp, but not one that is wrong", () => {
   jest.useFakeTimers()
   let stamp = { contextTime: 0.1, performanceTime: performance.now() }
-  const context = { state: 'running' as const, currentTime: 0.2, getOutputTimestamp: () => stamp }
+  const context = {
+    state: 'running' as const,
+    currentTime: 0.2,
+    outputLatency: 0.05,
+    getOutputTimestamp: () => stamp,
+  }
   const now = heardTime(context)
   const pass = (seconds: number) => {
     jest.advanceTimersByTime(seconds * 1000)
@@ -14,10 +19,15 @@ test("what is heard follows the browser's time stamp, but not one that is wrong"
 
   stamp = { contextTime: 0.3, performanceTime: performance.now() + 300 }
   pass(0.1)
-  expect(now()).toBeCloseTo(0.35)
+  expect(now()).toBeCloseTo(0.3)
 
   pass(20)
   stamp = { contextTime: 0.01, performanceTime: performance.now() }
   pass(1)
-  expect(now()).toBeCloseTo(21.35)
+  expect(now()).toBeCloseTo(21.3)
+
+  context.outputLatency = 0.2 // wireless headphones, which the stamp knows nothing of
+  stamp = { contextTime: 22.35, performanceTime: performance.now() + 1000 }
+  pass(1)
+  expect(now()).toBeCloseTo(22.15)
 })

@@ -2,8 +2,11 @@
 const LONGEST_DELAY_S = 1
 /** A time stamp is of the past; the two clocks round differently. */
 const ROUNDING_S = 0.02
+/** A stamp that is right counts a buffer more or less than the output does for its delay. */
+const BUFFER_S = 0.05
 
-type Output = Pick<AudioContext, 'currentTime' | 'state' | 'getOutputTimestamp'>
+type Output = Pick<AudioContext, 'currentTime' | 'state' | 'getOutputTimestamp'> &
+  Partial<Pick<AudioContext, 'outputLatency'>>
 
 /** There the question for the time stamp can lock the tab and the sound of all others for good. */
 const mustNotAsk = /Linux.*Firefox/.test(navigator.userAgent)
@@ -17,7 +20,8 @@ const usualStamp = ({ currentTime }: Output): AudioTimestamp => ({
 
 /**
  * A context's own time runs ahead of the ear by the length of the output's buffers. The browser's time stamp
- * tells what is heard, except in Safari: there it lies in the future, or has begun at zero again.
+ * tells what is heard, except in Safari: there it lies in the future, has begun at zero again, or leaves out the
+ * way to wireless headphones.
  */
 export function heardTime(context: Output): () => number {
   let latest = 0
@@ -29,9 +33,11 @@ export function heardTime(context: Output): () => number {
     if (!contextTime || context.state !== 'running') return currentTime
     const age = (performance.now() - performanceTime) / 1000
     const heard = contextTime + age
-    const isRight = age > -ROUNDING_S && currentTime - heard < LONGEST_DELAY_S
+    const behind = currentTime - heard
+    const delay = mustNotAsk ? USUAL_DELAY_S : (context.outputLatency ?? 0)
+    const isRight = age > -ROUNDING_S && behind < LONGEST_DELAY_S && behind > delay - BUFFER_S
     // A busy device corrects its clock now and then, and time must not run backwards.
-    latest = Math.max(latest, isRight ? Math.min(heard, currentTime) : currentTime)
+    latest = Math.max(latest, isRight ? Math.min(heard, currentTime) : currentTime - delay)
     return latest
   }
 }

@@ -12,6 +12,8 @@ const RUNS_AHEAD_S = 0.03
 const FRAME_MS = 16
 /** A file that is at hand answers long before. */
 const PATIENCE_MS = 3000
+/** A length that was read from a file is not exact. */
+const EARLY_S = 2
 
 /** Firefox knows the second name only. */
 const playsMp4 = (element: HTMLAudioElement) =>
@@ -41,6 +43,10 @@ class WebPlayer implements StreamPlayer {
   private isWanted = false
   /** Where it stood when an error has ended it. */
   private brokenAt: number | null = null
+  /** As the file said when it was opened. */
+  private length = 0
+  /** Where the sound was over last. */
+  private endedAt = Number.NEGATIVE_INFINITY
   private reopening: Promise<void> | null = null
 
   constructor() {
@@ -55,6 +61,10 @@ class WebPlayer implements StreamPlayer {
       this.listener('paused')
     })
     element.addEventListener('ended', () => {
+      const seconds = this.position()
+      const isOver = seconds > this.length - EARLY_S || Math.abs(seconds - this.endedAt) < EARLY_S
+      this.endedAt = seconds
+      if (!isOver) return void this.goOnFrom(seconds)
       this.isWanted = false
       this.listener('ended')
     })
@@ -80,6 +90,7 @@ class WebPlayer implements StreamPlayer {
   unload(): void {
     this.loads++
     this.brokenAt = null
+    this.endedAt = Number.NEGATIVE_INFINITY
     this.stopWaiting()
     this.pause()
     this.element.removeAttribute('src')
@@ -172,6 +183,14 @@ class WebPlayer implements StreamPlayer {
     navigator.mediaSession?.setActionHandler('pause', answer)
   }
 
+  /** Safari now and then takes a file for over that has only begun. */
+  private async goOnFrom(seconds: number) {
+    this.brokenAt = seconds
+    const { loads } = this
+    const isPlaying = await this.play().catch(() => false)
+    if (!isPlaying && loads === this.loads) this.listener('paused')
+  }
+
   /** After an error the element does nothing more with what it has. */
   private openAnew(): Promise<void> {
     const run = async () => {
@@ -195,6 +214,7 @@ class WebPlayer implements StreamPlayer {
       let cancel = () => {}
       const answer = (canPlay: boolean) => () => {
         cancel()
+        this.length = this.duration()
         resolve(canPlay)
       }
       this.stopWaiting = answer(false)

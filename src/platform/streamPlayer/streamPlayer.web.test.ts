@@ -85,3 +85,17 @@ test('while it cannot be opened anew it keeps its place, and moves to where the 
   await press
   expect([element.paused, player.position()]).toEqual([false, 60])
 })
+
+test('a sound that is over before its time goes on, but not for ever', async () => {
+  const changes: string[] = []
+  player.onOwnChange(change => changes.push(change))
+  const end = async () => {
+    element.paused = true
+    element.dispatchEvent(new Event('ended'))
+    await settle()
+  }
+  await end()
+  expect([element.paused, player.position(), changes]).toEqual([false, 40, []])
+  await end()
+  expect([element.paused, changes]).toEqual([true, ['ended']])
+})
