@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
 import { EventBus, FirestoreService, Logger, normalizeReleaseDate } from '@/core'
-import { useDevMode } from '@/design'
+import { useDevMode, useInSight } from '@/design'
 import type { StatsSnapshot } from '@/game'
 import { announcementToFeedItem, compareFeedItems } from './announcementToFeedItem'
 import { getAnnouncementViewer, isAnnouncementVisible } from './audience'
@@ -51,6 +51,7 @@ function useContent() {
   const [content, setContent] = useState(known)
   const [loading, setLoading] = useState(true)
   const newest = useRef(0)
+  const isInSight = useInSight()
   const load = useCallback(async (isForced: boolean) => {
     const turn = ++newest.current
     setLoading(true)
@@ -60,8 +61,11 @@ function useContent() {
     setContent(loaded)
     setLoading(false)
   }, [])
+  // The page lives as long as the app, which phones keep for days. What has come out or ended meanwhile shows then.
   useEffect(() => {
-    void load(false)
+    if (isInSight) void load(false)
+  }, [isInSight, load])
+  useEffect(() => {
     const stopListening = EventBus.on('CONTENT_ARRIVED', ({ collection }) => {
       if (collection === 'announcements' || collection === 'systemMessages') void load(false)
     })
