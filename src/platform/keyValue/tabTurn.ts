@@ -51,7 +51,7 @@ function leave() {
   })
 }
 addEventListener('pagehide', leave, true)
-addEventListener('visibilitychange', leave, true)
+addEventListener('visibilitychange', () => document.hidden && leave(), true)
 
 function take(): Turn {
   const mine = new Turn(() => {
