@@ -35,3 +35,18 @@ test('a device that has nothing waits for the cloud; without that too, loading h
   expect(held).toEqual([['fetched']])
   await expect(content({}).loading).rejects.toThrow()
 })
+
+test('an app that was away for long asks the cloud again when it is back, and not at every return', async () => {
+  jest.useFakeTimers()
+  let answer = 'old'
+  const { held, loading } = content({ readBuiltIn: async () => ['built in'], fetch: async () => [answer] })
+  await loading
+  await jest.advanceTimersByTimeAsync(0)
+  answer = 'new'
+  for (const awayMs of [60_000, 3_600_000, 60_000]) {
+    await jest.advanceTimersByTimeAsync(awayMs)
+    document.dispatchEvent(new Event('visibilitychange'))
+    await jest.advanceTimersByTimeAsync(0)
+  }
+  expect(held).toEqual([['built in'], ['old'], ['new']])
+})

@@ -1,6 +1,9 @@
+import { appState } from '@/platform/appState'
 import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
 import { messageOf } from '../messageOf'
+
+const STALE_MS = 3_600_000
 
 interface OfflineFirst<T> {
   tag: string
@@ -19,13 +22,20 @@ interface OfflineFirst<T> {
 
 /**
  * Content is there at once from the device, and a little later as the cloud has it. A device that has none
- * waits for the cloud, and fails with it.
+ * waits for the cloud, and fails with it. An app that lives on for days looks again when it comes to the front.
  */
 export async function loadOfflineFirst<T>(content: OfflineFirst<T>): Promise<void> {
   const records = await readDevice(content)
   if (!records) await refresh(content)
+  const renew = () => void refresh(content, false).catch(() => {}) // what is held stays
   EventBus.on('CONTENT_ARRIVED', ({ collection }) => {
-    if (collection === content.collection) void refresh(content, false).catch(() => {}) // what is held stays
+    if (collection === content.collection) renew()
+  })
+  let lookedAt = Date.now()
+  appState.subscribe(state => {
+    if (state !== 'active' || Math.abs(Date.now() - lookedAt) < STALE_MS) return
+    lookedAt = Date.now()
+    renew()
   })
   if (!records) return
   content.hold(records)
