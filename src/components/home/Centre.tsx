@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react'
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ScrollView, useMs, useResponsiveLayout } from '@/design'
 import { Hero } from './Hero'
+import { withHeight } from './withHeight'
 
 /** The logo over whatever stands below it, or beside it on a phone that lies on its side. */
 export function Centre({ below }: { below: ReactNode }) {
@@ -9,15 +10,11 @@ export function Centre({ below }: { below: ReactNode }) {
   const { isOnItsSide } = useResponsiveLayout()
   const [height, setHeight] = useState(0)
   const [taken, setTaken] = useState(0)
-  // A covered screen has no height.
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height)
-  }
   const room = height === 0 ? Number.POSITIVE_INFINITY : isOnItsSide ? height : height - taken
   const hero = <Hero room={room} />
   if (isOnItsSide && below) {
     return (
-      <View style={[styles.fill, styles.besides]} onLayout={measure}>
+      <View style={[styles.fill, styles.besides]} onLayout={withHeight(setHeight)}>
         <ScrollView style={styles.fill} contentContainerStyle={styles.centre}>
           {hero}
         </ScrollView>
@@ -28,13 +25,10 @@ export function Centre({ below }: { below: ReactNode }) {
     )
   }
   return (
-    <ScrollView style={styles.fill} contentContainerStyle={styles.tall} onLayout={measure}>
+    <ScrollView style={styles.fill} contentContainerStyle={styles.tall} onLayout={withHeight(setHeight)}>
       <View style={styles.centre}>{hero}</View>
       {below && (
-        <View
-          style={{ paddingBottom: ms(44) }}
-          onLayout={({ nativeEvent }) => setTaken(nativeEvent.layout.height)}
-        >
+        <View style={{ paddingBottom: ms(44) }} onLayout={withHeight(setTaken)}>
           {below}
         </View>
       )}

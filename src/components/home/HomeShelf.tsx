@@ -11,6 +11,7 @@ import {
   V2Gradient,
 } from '@/design'
 import { Glow, PlayOrbV2 } from './PlayOrbV2'
+import { withHeight } from './withHeight'
 
 /** How far the orb rises above the middle of the shelf. */
 const ORB_REACH = 59
@@ -36,7 +37,7 @@ export function HomeShelf({ showsStats, areToolsOpen, toolsRef, onStats, onPlay,
         toTheEdges,
         { borderTopColor: surface.cardBorder, paddingTop: ms(14), paddingBottom: ms(24) },
       ]}
-      onLayout={event => onHeight(event.nativeEvent.layout.height)}
+      onLayout={withHeight(onHeight)}
     >
       <V2Gradient css={screen.shelfBackground} style={StyleSheet.absoluteFill} />
       <ShelfButton icon="chart" label="Stats" onPress={onStats} isActive={showsStats} />
