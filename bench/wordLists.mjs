@@ -5,6 +5,8 @@ import { slowDown, timeTo, watch, withPage } from './_page.mjs'
 
 const WORDS = 500
 const PAUSE_MS = 600
+/** Until somebody who has come to the lists presses one. */
+const LOOK_MS = 1000
 const TYPED = 'a slow cat'
 
 const families = JSON.parse(readFileSync('data/wordLists/word-lists.json', 'utf8'))
@@ -34,6 +36,7 @@ await withPage(async ({ page, url, browser }) => {
   await page.waitForLoadState('networkidle')
 
   await slowDown(page, { cpu: 4, network: false })
+  await page.waitForTimeout(LOOK_MS)
   const takeBlocks = () => page.evaluate(() => window.blocks.splice(0))
   const blocks = {}
   await takeBlocks()

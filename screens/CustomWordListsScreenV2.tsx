@@ -1,7 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FootPlayer, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { WordListEditorV2 } from '@/components/wordListEditor'
-import { useMyWordLists, ViewInTurn, WordListsViewV2 } from '@/components/wordLists'
+import { EditorAhead, useMyWordLists, ViewInTurn, WordListsViewV2 } from '@/components/wordLists'
 import { ScreenHeaderV2, type ScreenProps, useEffectsOnFocus, useResponsiveLayout } from '@/design'
 
 /** The player's own word lists. */
@@ -24,6 +24,7 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
         <WordListsViewV2 {...myLists} isDesktop={isDesktop} bottomPadding={isDesktop ? playerPadding : 0} />
         {!isDesktop && !editor && <FootPlayer />}
       </ViewInTurn>
+      <EditorAhead />
       {editor && (
         <ViewInTurn style={{ paddingTop: top }}>
           <WordListEditorV2 {...editor} bottomPadding={playerPadding} />

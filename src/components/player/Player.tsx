@@ -3,7 +3,14 @@ import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { DoubleTapShield, useFocusAbove, useFrameDimensions, useTheme } from '@/design'
 import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
-import { ANCHORED_PLAYER_SIZES, hasRoomFor, playerBottom, playerHeight, playerPadding } from './playerSize'
+import {
+  ANCHORED_PLAYER_SIZES,
+  hasRoomFor,
+  type PlayerSize,
+  playerBottom,
+  playerHeight,
+  playerPadding,
+} from './playerSize'
 import { usePausedPanel } from './usePausedPanel'
 import { getVariantForSize } from './variants'
 
@@ -24,7 +31,6 @@ export function Player() {
   useFocusAbove(isShown && isAnchored ? playerPadding(size, around) : 0)
   if (!isShown) return null
 
-  const Variant = getVariantForSize(size)
   const isPaused = size === 'classicModePaused'
   const gap = isAnchored ? 0 : spacing['2xl']
   const place: ViewStyle = {
@@ -50,16 +56,22 @@ export function Player() {
     <View style={place} role="region" aria-label="Player">
       <Coming>
         {isAnchored ? (
-          <Variant />
+          <Variant size={size} />
         ) : (
           <View style={frame}>
-            <Variant />
+            <Variant size={size} />
           </View>
         )}
       </Coming>
       <DoubleTapShield shown={size} />
     </View>
   )
+}
+
+/** Its code runs when it is drawn, and not with the screen that brings it. */
+function Variant({ size }: { size: PlayerSize }) {
+  const Drawn = getVariantForSize(size)
+  return <Drawn />
 }
 
 /** Comes right after the screen that brings it, and not in one go with it. */

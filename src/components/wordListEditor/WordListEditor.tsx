@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useDeferredValue, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRhymeEngine } from '@/components/dictionary'
 import { EditorBar, EditorFields, EditorTitle, FooterButton, useEdited } from '@/components/editor'
@@ -22,6 +22,8 @@ export function WordListEditor(props: WordListEditorProps) {
   const { editor, isCreate } = section
   const isProtected = useEdited(editor, ({ draft }) => isProtectedListId(draft.id))
   const [request, setRequest] = useState<ChipRequest | null>(null)
+  // The words come right after it: drawn in one go, both would hold up a slow phone.
+  const isBarDrawn = useDeferredValue(true, false)
   return (
     <EditorFields value={editor}>
       <View style={styles.editor}>
@@ -36,31 +38,35 @@ export function WordListEditor(props: WordListEditorProps) {
             <PlayNowButton editor={editor} onPress={() => void playNow(editor, props)} />
           )}
         </EditorBar>
-        <SectionWords
-          editor={editor}
-          permissions={permissions}
-          isRhymeEngineReady={engine.isInitialized}
-          openChipPopup={setRequest}
-          bottomPadding={bottomPadding}
-          header={
-            <>
-              <SectionMetadata {...section} permissions={permissions} />
-              {permissions.showSchemaInternals && <SectionInternals {...section} permissions={permissions} />}
-              {permissions.showHowTo && <HowToSection />}
-              {engine.hasFailed && (
-                <LoadingState
-                  state="error"
-                  message="Rhymes could not be loaded. Check your connection."
-                  action={{ label: 'Try again', onPress: engine.retry }}
-                  isInline
-                />
-              )}
-              {permissions.showComplexity !== false && (
-                <ComplexityRow editor={editor} isReady={engine.isInitialized} />
-              )}
-            </>
-          }
-        />
+        {isBarDrawn && (
+          <SectionWords
+            editor={editor}
+            permissions={permissions}
+            isRhymeEngineReady={engine.isInitialized}
+            openChipPopup={setRequest}
+            bottomPadding={bottomPadding}
+            header={
+              <>
+                <SectionMetadata {...section} permissions={permissions} />
+                {permissions.showSchemaInternals && (
+                  <SectionInternals {...section} permissions={permissions} />
+                )}
+                {permissions.showHowTo && <HowToSection />}
+                {engine.hasFailed && (
+                  <LoadingState
+                    state="error"
+                    message="Rhymes could not be loaded. Check your connection."
+                    action={{ label: 'Try again', onPress: engine.retry }}
+                    isInline
+                  />
+                )}
+                {permissions.showComplexity !== false && (
+                  <ComplexityRow editor={editor} isReady={engine.isInitialized} />
+                )}
+              </>
+            }
+          />
+        )}
         <NewWordShield editor={editor} />
         <ChipActionPopup
           state={request}
