@@ -1,5 +1,6 @@
 import { SAMPLES_PER_FRAME } from '@/platform/mp3'
 import { decodeSound } from './decodeSound'
+import type { WebSound } from './WebSound'
 
 // The tests' browser has none.
 Blob.prototype.arrayBuffer = function () {
@@ -9,6 +10,14 @@ Blob.prototype.arrayBuffer = function () {
     reader.readAsArrayBuffer(this)
   })
 }
+
+// Nor this one. What was handed over cannot be read any more.
+window.MessageChannel = class {
+  port1 = {
+    postMessage: (_: null, buffers: ArrayBuffer[]) => buffers.map(lost => new Float32Array(lost).fill(-2)),
+  }
+  port2 = { close() {} }
+} as unknown as typeof MessageChannel
 
 const FRAME_BYTES = 208
 const FRAMES = 1000
@@ -34,7 +43,10 @@ function beat(): Blob {
 
 class Sound {
   readonly numberOfChannels = 1
-  constructor(readonly samples: Float32Array) {}
+  constructor(
+    readonly samples: Float32Array,
+    readonly sampleRate: number,
+  ) {}
   get length() {
     return this.samples.length
   }
@@ -49,7 +61,8 @@ function browser(sampleRate: number, leavesOut = 0) {
   const decoded: number[] = []
   const context = {
     sampleRate,
-    createBuffer: (_: number, length: number) => new Sound(new Float32Array(length).fill(-1)),
+    createBufferSource: () => ({ start() {} }),
+    createBuffer: (_: number, length: number) => new Sound(new Float32Array(length).fill(-1), sampleRate),
     async decodeAudioData(file: ArrayBuffer) {
       const view = new DataView(file)
       const count = view.getUint32(21 + 8)
@@ -60,11 +73,20 @@ function browser(sampleRate: number, leavesOut = 0) {
       const samples = new Float32Array(Math.round((heard - (isCut ? leavesOut : 0)) * rate))
       return new Sound(
         samples.map((_, at) => (isCut && at < 4000 ? -1 : first * SAMPLES_PER_FRAME * rate + at)),
+        sampleRate,
       )
     },
   }
   return { context: context as unknown as BaseAudioContext, decoded }
 }
+
+const lengthOf = ({ buffer, duration }: WebSound) => Math.round(duration * buffer.sampleRate)
+/** The first sample out of its place. */
+const misplaced = (sound: WebSound) =>
+  sound.buffer
+    .getChannelData(0)
+    .subarray(0, lengthOf(sound))
+    .findIndex((sample, at) => sample !== at)
 
 test.each([
   ['at its own rate', 44_100, false],
@@ -75,13 +97,26 @@ test.each([
   const sound = await decodeSound(context, beat(), () => isPlaying)
   const whole = await context.decodeAudioData(await beat().arrayBuffer())
   expect(Math.max(...decoded.slice(0, -1))).toBeLessThan(FRAMES / 2)
-  expect(sound.length).toBe(whole.length)
-  expect(sound.getChannelData(0).findIndex((sample, at) => sample !== at)).toBe(-1)
+  expect(lengthOf(sound)).toBe(whole.length)
+  expect(misplaced(sound)).toBe(-1)
 })
 
 test('a browser whose pieces do not fit decodes the beat in one', async () => {
   const { context, decoded } = browser(44_100, SAMPLES_PER_FRAME)
   const sound = await decodeSound(context, beat(), () => false)
   expect(decoded.at(-1)).toBe(FRAMES)
-  expect(sound.getChannelData(0).findIndex((sample, at) => sample !== at)).toBe(-1)
+  expect(misplaced(sound)).toBe(-1)
+})
+
+test('a beat takes the memory of one that is over, but not of one that is still heard', async () => {
+  const { context } = browser(44_100)
+  const decode = (over?: WebSound) => decodeSound(context, beat(), () => false, over)
+  const first = await decode()
+  first.users++
+  expect((await decode(first)).buffer === first.buffer).toBe(false)
+  first.users--
+  first.buffer.getChannelData(0).fill(-1)
+  const next = await decode(first)
+  expect(next.buffer === first.buffer).toBe(true)
+  expect(misplaced(next)).toBe(-1)
 })

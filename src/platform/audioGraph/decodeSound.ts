@@ -1,5 +1,6 @@
 import { clock } from '@/platform/clock'
 import { cutMp3, type Mp3Frames, mp3Frames, SAMPLES_PER_FRAME } from '@/platform/mp3'
+import { WebSound } from './WebSound'
 
 /** About 5 s of a beat. */
 const PIECE_FRAMES = 196
@@ -17,6 +18,7 @@ async function decodePieces(
   file: Blob,
   frames: Mp3Frames,
   isPlaying: () => boolean,
+  over?: WebSound,
 ) {
   const count = frames.sizes.length
   // Divided last: a fraction of its own would lose a sample here and there.
@@ -26,7 +28,7 @@ async function decodePieces(
   const roundUp = (wanted: number) => Math.ceil(wanted / unit) * unit
   const overlap = roundUp(OVERLAP_FRAMES)
   const join = Math.floor(samplesOf(overlap / 2))
-  let whole: AudioBuffer | null = null
+  let whole: WebSound | null = null
   let silence: number | null = null
   let fits = true
 
@@ -38,12 +40,9 @@ async function decodePieces(
     silence ??= missing
     fits &&= Math.abs(missing - silence) < 2 && missing < join
     const samples = Math.round(samplesOf(count) - silence)
-    whole ??= context.createBuffer(piece.numberOfChannels, samples, context.sampleRate)
+    whole ??= WebSound.make(context, piece.numberOfChannels, samples, over)
     const begin = from === 0 ? 0 : join
-    for (let channel = 0; channel < whole.numberOfChannels; channel++) {
-      const part = piece.getChannelData(channel).subarray(begin, samplesOf(length) + join)
-      whole.copyToChannel(part, channel, samplesOf(from) + begin)
-    }
+    whole.take(piece, begin, samplesOf(length) + join, samplesOf(from) + begin)
   }
 
   const running = new Set<Promise<void>>()
@@ -60,15 +59,17 @@ async function decodePieces(
 
 /**
  * Decodes a whole file. Browsers hand its samples over on the page's own thread, which stands still meanwhile: half a
- * second for a long beat. MP3s are therefore decoded in pieces, several at once, which is also faster.
+ * second for a long beat. MP3s are therefore decoded in pieces, several at once, which is also faster. `over` is a sound
+ * that is not played again.
  */
 export async function decodeSound(
   context: BaseAudioContext,
   file: Blob,
   isPlaying: () => boolean,
-): Promise<AudioBuffer> {
+  over?: WebSound,
+): Promise<WebSound> {
   const frames = await mp3Frames(file)
   // The whole may be readable where a piece is not.
-  const joined = frames && (await decodePieces(context, file, frames, isPlaying).catch(() => null))
-  return joined ?? context.decodeAudioData(await file.arrayBuffer())
+  const joined = frames && (await decodePieces(context, file, frames, isPlaying, over).catch(() => null))
+  return joined ?? new WebSound(await context.decodeAudioData(await file.arrayBuffer()))
 }

@@ -47,6 +47,11 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
     output.heardTime = output.takeTime() // it has stood still
   }
 
+  const giveUp = (sound: DecodedSound) => {
+    ;(sound as PhoneSound).giveUp()
+    sounds.delete(sound as PhoneSound)
+  }
+
   return {
     // The device does not tell its own delay: the player's calibration makes up for it.
     now: () => (output.context.state === 'running' ? output.heardTime() : output.context.currentTime),
@@ -57,15 +62,13 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
       return true
     },
     suspend: () => void inTurn(() => output.context.suspend()).catch(() => {}), // it then runs on in silence
-    async decode(uri) {
+    async decode(uri, over) {
+      if (over) giveUp(over)
       const sound = new PhoneSound(uri)
       await sound.decode(output.context)
       return sound
     },
-    giveUp(sound) {
-      ;(sound as PhoneSound).giveUp()
-      sounds.delete(sound as PhoneSound)
-    },
+    giveUp,
     setGain(value) {
       output.gain.gain.value = value
     },

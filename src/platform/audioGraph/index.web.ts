@@ -3,6 +3,7 @@ import { files } from '@/platform/files'
 import { decodeSound } from './decodeSound'
 import { heardTime } from './heardTime'
 import type { DecodedSound, OpenAudioGraph } from './types'
+import type { WebSound } from './WebSound'
 
 export type { AudioGraph, DecodedSound, RunningSound } from './types'
 
@@ -56,15 +57,20 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
       isWanted = false
       clock.after(REST_AFTER_MS, () => void rest())
     },
-    decode: async uri => decodeSound(context, await files.blob(uri), () => running.size > 0),
+    decode: async (uri, over) =>
+      decodeSound(context, await files.blob(uri), () => running.size > 0, over as WebSound | undefined),
     giveUp() {}, // the browser sees for itself what is still in use
     setGain(value) {
       gain.gain.value = value
     },
-    play(sound: DecodedSound, offset, loop, onEnded) {
+    play(decoded: DecodedSound, offset, loop, onEnded) {
+      const sound = decoded as WebSound
       const source = context.createBufferSource()
-      source.buffer = sound as AudioBuffer
+      source.buffer = sound.buffer
       source.loop = loop
+      source.loopEnd = sound.duration
+      sound.users++
+      source.addEventListener('ended', () => sound.users--)
       const fader = context.createGain()
       source.connect(fader).connect(gain)
       source.onended = () => {
@@ -76,7 +82,8 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
         fader.gain.setValueAtTime(0, startedAt)
         fader.gain.linearRampToValueAtTime(1, startedAt + FADE_S)
       }
-      source.start(startedAt, offset)
+      if (loop) source.start(startedAt, offset)
+      else source.start(startedAt, offset, sound.duration - offset)
       running.add(source)
       return {
         startedAt,

@@ -20,7 +20,8 @@ export interface AudioGraph {
   resume(sound: DecodedSound, loop: boolean): Promise<boolean>
   /** For the time in which nothing sounds. */
   suspend(): void
-  decode(uri: string): Promise<DecodedSound>
+  /** `over` is given up for it. */
+  decode(uri: string, over?: DecodedSound): Promise<DecodedSound>
   /** Frees the memory of a sound that is not played again. */
   giveUp(sound: DecodedSound): void
   setGain(gain: number): void

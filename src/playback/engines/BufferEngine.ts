@@ -11,7 +11,12 @@ import { EngineBase } from './engineBase'
 class BufferEngine extends EngineBase implements AudioEngine {
   readonly _engineName = 'buffer'
   private graph: AudioGraph | null = null
-  private readonly sounds = new DecodedSounds(() => this.openGraph())
+  /** What is loaded, or about to be. */
+  private wanted: string | null = null
+  private readonly sounds = new DecodedSounds(
+    () => this.openGraph(),
+    () => this.wanted,
+  )
   private sound: DecodedSound | null = null
   private running: RunningSound | null = null
   /** Where the running sound began, or where a resting one will. */
@@ -36,11 +41,12 @@ class BufferEngine extends EngineBase implements AudioEngine {
   async load(uri: string, index: number | null = null, loop = false): Promise<void> {
     if (!uri) return
     const load = ++this.loads
+    this.wanted = uri
     this.rest(0)
     this.sound = null
     this.change({ uri: null, index: null, duration: 0, isPlaying: false })
     try {
-      const sound = await this.watchingFocus(this.sounds.decode(uri, uri))
+      const sound = await this.watchingFocus(this.sounds.decode(uri))
       if (load !== this.loads) return
       this.loops = loop
       this.take(uri, sound, index)
@@ -117,6 +123,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
 
   async releaseAll(): Promise<void> {
     this.loads++
+    this.wanted = null
     this.rest(0)
     this.sounds.clear()
     this.sound = null
@@ -147,6 +154,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
     const sound = this.sounds.get(uri)
     if (!sound) return false
     this.rest(0)
+    this.wanted = uri
     this.take(uri, sound, this.held.index)
     return true
   }
@@ -187,7 +195,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
       const uri = ahead.wanted
       ahead.wanted = null
       try {
-        await this.sounds.decode(uri, this.held.uri)
+        await this.sounds.decode(uri)
       } catch (error) {
         Logger.warn(this.tag, 'preloadNext failed', { uri, error: messageOf(error) })
       }

@@ -14,21 +14,25 @@ export class DecodedSounds {
   private readonly sounds = new Map<string, DecodedSound>()
   private readonly decoding = new Map<string, Promise<DecodedSound>>()
 
-  constructor(private readonly openGraph: () => AudioGraph) {}
+  constructor(
+    private readonly openGraph: () => AudioGraph,
+    /** Where the sound lies that is loaded, or about to be. */
+    private readonly current: () => string | null,
+  ) {}
 
   get = (uri: string): DecodedSound | undefined => this.sounds.get(soundAt(uri))
 
-  /** `kept` is not given up for the new file. */
-  async decode(uri: string, kept?: string | null): Promise<DecodedSound> {
+  async decode(uri: string): Promise<DecodedSound> {
     const name = soundAt(uri)
     const known = this.sounds.get(name)
     if (known) return known
-    const pending = this.decoding.get(name) ?? this.start(uri, name, kept)
+    const pending = this.decoding.get(name) ?? this.start(uri, name)
     try {
       const sound = await pending
       // After `clear` nobody wants it any more.
       if (this.decoding.get(name) === pending) {
-        this.makeRoom(kept)
+        const over = this.takeOldest()
+        if (over) this.openGraph().giveUp(over)
         this.sounds.set(name, sound)
       }
       return sound
@@ -38,25 +42,23 @@ export class DecodedSounds {
   }
 
   clear(): void {
-    for (const name of this.sounds.keys()) this.giveUp(name)
+    for (const sound of this.sounds.values()) this.openGraph().giveUp(sound)
+    this.sounds.clear()
     this.decoding.clear()
   }
 
-  private start(uri: string, name: string, kept?: string | null): Promise<DecodedSound> {
-    this.makeRoom(kept)
-    const pending = this.openGraph().decode(uri)
+  private start(uri: string, name: string): Promise<DecodedSound> {
+    const pending = this.openGraph().decode(uri, this.takeOldest())
     this.decoding.set(name, pending)
     return pending
   }
 
-  private makeRoom(kept?: string | null) {
-    const oldest = [...this.sounds.keys()].find(name => !kept || !name.startsWith(`${kept} `))
-    if (this.sounds.size >= CAPACITY && oldest) this.giveUp(oldest)
-  }
-
-  private giveUp(name: string) {
-    const sound = this.sounds.get(name)
-    this.sounds.delete(name)
-    if (sound) this.openGraph().giveUp(sound)
+  /** The sound that has to go for another one. */
+  private takeOldest(): DecodedSound | undefined {
+    if (this.sounds.size < CAPACITY) return
+    const current = this.current()
+    const oldest = [...this.sounds].find(([name]) => current === null || !name.startsWith(`${current} `))
+    if (oldest) this.sounds.delete(oldest[0])
+    return oldest?.[1]
   }
 }

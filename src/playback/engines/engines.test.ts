@@ -10,6 +10,8 @@ const device = {
   isBroken: false,
   touch: () => {},
   decoded: [] as string[],
+  givenUp: [] as unknown[],
+  decoding: null as Promise<void> | null,
   end: () => {},
   appState: 'active',
   appLeaves: [] as ((state: string) => void)[],
@@ -40,13 +42,15 @@ jest.mock('@/platform/audioGraph', () => ({
       if (device.isBroken) throw new Error('no device')
       return device.isAllowed
     },
-    async decode(uri) {
+    async decode(uri, over) {
       device.decoded.push(uri)
+      if (over) device.givenUp.push(over)
       if (uri === 'broken') throw new Error('no sound')
-      return { duration: 10 }
+      if (uri === 'slow') await device.decoding
+      return { duration: 10, uri }
     },
     suspend() {},
-    giveUp() {},
+    giveUp: sound => void device.givenUp.push(sound),
     setGain() {},
     play(_sound, _offset, _loop, onEnded) {
       device.end = onEnded
@@ -177,6 +181,20 @@ test('of two loads the last one wins; two files stay decoded', async () => {
   await bufferEngine.preloadNext?.('c')
   expect(bufferEngine.primeFromCache?.('b')).toBe(false)
   expect(bufferEngine.primeFromCache?.('a')).toBe(true)
+})
+
+test('a beat that was chosen while another one is decoded ahead keeps its sound', async () => {
+  let finish = () => {}
+  device.decoding = new Promise(resolve => {
+    finish = resolve
+  })
+  await bufferEngine.load('a')
+  const ahead = bufferEngine.preloadNext?.('slow')
+  await bufferEngine.load('b')
+  device.givenUp = []
+  finish()
+  await ahead
+  expect(device.givenUp).toEqual([{ duration: 10, uri: 'a' }])
 })
 
 test('media keys move the stream, and every new player gets the wanted volume', async () => {
