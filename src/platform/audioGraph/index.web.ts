@@ -55,7 +55,8 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
     },
     suspend() {
       isWanted = false
-      clock.after(REST_AFTER_MS, () => void rest())
+      // An iPhone stops the timers of a page that is away, and other apps would have no sound until then.
+      clock.after(document.hidden ? 0 : REST_AFTER_MS, () => void rest())
     },
     decode: async (uri, over) =>
       decodeSound(context, await files.blob(uri), () => running.size > 0, over as WebSound | undefined),

@@ -22,13 +22,19 @@ const playsMp4 = (element: HTMLAudioElement) =>
 /** Another server's file plays while it arrives; everything else is at hand and is made exact. */
 async function open(uri: string, element: HTMLAudioElement) {
   const isRemote = /^https?:/.test(uri) && !uri.startsWith(location.origin)
-  if (isRemote) return { url: uri, release() {}, silence: 0, preload: 'auto' } as const
+  // Safari fails now and then with a file that it plays the next time.
+  if (isRemote) return { urls: [uri, uri], release() {}, silence: 0, preload: 'auto' } as const
   const file = await files.blob(uri)
   const frames = playsMp4(element) ? await mp3Frames(file) : null
   const url = URL.createObjectURL(frames ? mp4Of(file, frames) : file)
+  const plainUrl = URL.createObjectURL(file)
+  const release = () => {
+    URL.revokeObjectURL(url)
+    URL.revokeObjectURL(plainUrl)
+  }
   // Reading further ahead than the first sound needs would delay it.
   const preload = 'metadata'
-  return { url, release: () => URL.revokeObjectURL(url), silence: frames?.silence ?? 0, preload } as const
+  return { urls: [url, url, plainUrl], release, silence: frames?.silence ?? 0, preload } as const
 }
 
 class WebPlayer implements StreamPlayer {
@@ -79,12 +85,11 @@ class WebPlayer implements StreamPlayer {
     this.silence = file.silence
     this.element.loop = loop
     this.element.preload = file.preload
-    // Safari fails now and then with a file that it plays the next time.
-    for (const isLastTry of [false, true]) {
-      const canPlay = await this.takes(file.url)
+    for (const url of file.urls) {
+      const canPlay = await this.takes(url)
       if (canPlay || load !== this.loads) return
-      if (isLastTry) throw new Error('This sound cannot be played')
     }
+    throw new Error('This sound cannot be played')
   }
 
   unload(): void {
@@ -143,6 +148,7 @@ class WebPlayer implements StreamPlayer {
 
   setVolume(volume: number): void {
     this.element.volume = volume
+    this.element.muted = volume === 0 // an iPhone leaves all other volumes to its own keys
   }
 
   showOnLockScreen({ title, artist, artworkUrl }: LockScreenText): void {
