@@ -49,8 +49,9 @@ export function useSyncBeat() {
       await swapEngine(true) // the ball is to fit the games
       if (!isWanted()) return
       QueueManager.setGuest(syncTrack(uri))
-      if (!(await BeatPlayerOrchestrator.loadCurrentTrack())) throw new Error('It is not there')
+      const isThere = await BeatPlayerOrchestrator.loadCurrentTrack()
       if (!isWanted()) return
+      if (!isThere) throw new Error('It is not there')
       setState('ready')
     } catch (error) {
       Logger.warn('[AudioSyncCalibrator]', 'Failed to load sync beat:', error)
