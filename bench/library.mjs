@@ -26,6 +26,10 @@ const playedBeats = beats.filter((_, index) => index % ARTISTS === 0).slice(0, S
 
 /** Runs in a page of the same host, before the app is opened: everything lies on the device. */
 async function fillDevice({ beats, played }) {
+  // The others are silent and small, but do play: the app would look through its queue for one that does.
+  const frame = new Uint8Array(72) // of 72 ms
+  frame.set([0xff, 0xe3, 0x18, 0xc4])
+  const silence = new Blob(Array.from({ length: 420 }, () => frame))
   const sound = await (await fetch('/beats/A001.mp3')).blob()
   const database = await new Promise(resolve => {
     const request = indexedDB.open('lyrivo-files')
@@ -37,8 +41,7 @@ async function fillDevice({ beats, played }) {
   const catalogue = { v: 1, timestamp: Date.now(), count: beats.length, data: beats }
   files.put(new Blob([JSON.stringify(catalogue)]), 'device:///contentCache/beatCatalog.json')
   const hasSound = ({ beatId }) => played.some(beat => beat.beatId === beatId)
-  const start = new Blob(['ID3']) // less would count as a damaged file, which the app fetches again
-  for (const beat of beats) files.put(hasSound(beat) ? sound : start, `device:///beats/${beat.beatId}.mp3`)
+  for (const beat of beats) files.put(hasSound(beat) ? sound : silence, `device:///beats/${beat.beatId}.mp3`)
   await new Promise(resolve => {
     work.oncomplete = resolve
   })

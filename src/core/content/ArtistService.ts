@@ -7,12 +7,16 @@ import { recordOf } from './storedRecords'
 
 const TAG = '[ArtistService]'
 const ID_LENGTH = 3
+/** A new artist comes with beats, and the catalogue then has everything read again. */
+const MISSING_MS = 600_000
 
 const found = new Map<string, ArtistRecord>()
 /** Those to read again at the next need. Until then they count as they are. */
 const outdated = new Set<string>()
 /** Those that could not be read the last time. */
 const unread = new Set<string>()
+/** When the cloud said that it has no such artist. */
+const missing = new Map<string, number>()
 const reading = new Map<string, Promise<ArtistRecord | null>>()
 let catalogue: ReadonlyMap<string, BeatRecord> = new Map()
 
@@ -26,6 +30,12 @@ const artistIdsOf = (beatId: string): string[] => {
   return [...new Set(ids.filter(id => typeof id === 'string' && id !== ''))] as string[]
 }
 
+const isMissing = (artistId: string) => {
+  const saidAt = missing.get(artistId)
+  return saidAt !== undefined && Math.abs(Date.now() - saidAt) < MISSING_MS
+}
+const isKnown = (artistId: string) => found.has(artistId) && !outdated.has(artistId)
+
 async function read(artistId: string): Promise<ArtistRecord | null> {
   outdated.delete(artistId)
   try {
@@ -38,6 +48,7 @@ async function read(artistId: string): Promise<ArtistRecord | null> {
     if (!document) {
       Logger.debug(TAG, `Artist not found in Firestore: "${artistId}"`)
       found.delete(artistId)
+      missing.set(artistId, Date.now())
       return null
     }
     const artist = recordOf<ArtistRecord>('artists', document)
@@ -56,9 +67,8 @@ async function read(artistId: string): Promise<ArtistRecord | null> {
 }
 
 async function fetchArtistById(artistId: string | null): Promise<ArtistRecord | null> {
-  if (!artistId) return null
-  const known = found.get(artistId)
-  if (known && !outdated.has(artistId)) return known
+  if (!artistId || isMissing(artistId)) return null
+  if (isKnown(artistId)) return found.get(artistId) ?? null
   if (reading.has(artistId)) Logger.debug(TAG, `Joining in-flight request for: ${artistId}`)
   const pending = reading.get(artistId) ?? read(artistId)
   reading.set(artistId, pending)
@@ -78,7 +88,7 @@ const getCachedArtistForBeat = (beatId: string): ArtistRecord | undefined =>
     .map(id => found.get(id))
     .find(Boolean)
 
-/** Finds the artist of a beat and that artist's picture. Each artist is read once, and again after `clearCache`. */
+/** Finds the artist of a beat and that artist's picture. Each is asked for once, and again after `clearCache`. */
 export const ArtistService = {
   getArtistIdFromBeatId,
   getArtistIdOf: ({ artistId, beatId }: BeatRecord) => artistId || getArtistIdFromBeatId(beatId),
@@ -86,6 +96,11 @@ export const ArtistService = {
   getArtistForBeat,
   /** Whether no artist means only that the cloud has not answered. */
   isUnread: (beatId: string) => artistIdsOf(beatId).some(id => unread.has(id)),
+  /** Whether asking for the beat's artist would read nothing new. */
+  isAnswered(beatId: string): boolean {
+    const first = artistIdsOf(beatId).find(id => !isMissing(id))
+    return first === undefined || isKnown(first)
+  },
   getArtistImageForBeat: async (beatId: string) => (await getArtistForBeat(beatId))?.artistImageURL || null,
   getCachedArtistForBeat,
   getCachedArtistImageForBeat: (beatId: string) => getCachedArtistForBeat(beatId)?.artistImageURL || null,
@@ -96,6 +111,7 @@ export const ArtistService = {
   /** Reads each of them again at the next need. */
   async clearCache(): Promise<void> {
     for (const artistId of found.keys()) outdated.add(artistId)
+    missing.clear()
   },
   /** Tells which artist each beat's record names. */
   setCatalogue(beats: ReadonlyMap<string, BeatRecord>): void {

@@ -128,6 +128,21 @@ test('artists are read once, also when they are asked for twice at once', async 
   expect(ArtistService.getCachedArtistImageForBeat('ZLT007')).toMatch(/^data:image/)
 })
 
+test('an artist whom the cloud does not have is asked for again after a while, after a failure at once', async () => {
+  const get = jest.spyOn(embeddedCloud, 'get')
+  const ask = () => ArtistService.getArtistForBeat('QQQ001')
+  embeddedCloud.weather.isOffline = true
+  await ask()
+  expect(ArtistService.isAnswered('QQQ001')).toBe(false)
+  embeddedCloud.weather.isOffline = false
+  for (const artist of [await ask(), await ask()]) expect(artist).toBeNull()
+  expect(ArtistService.isAnswered('QQQ001')).toBe(true)
+  expect(get).toHaveBeenCalledTimes(2)
+  jest.setSystemTime(Date.now() + HOUR_MS)
+  await ask()
+  expect(get).toHaveBeenCalledTimes(3)
+})
+
 test('a beat’s artist is the one that its record names, and otherwise the one its id begins with', async () => {
   const records = [
     { beatId: 'ZLT007', artistId: 'NVO' },

@@ -38,14 +38,15 @@ export const prepareSearch = (beats: readonly BeatRecord[]) => void beats.forEac
 export function visibleBeats(beats: readonly BeatRecord[], wishes: Wishes): readonly BeatRecord[] {
   const { filters, show, isHidden, isFavorite, isDownloaded } = wishes
   const words = plainText(wishes.search ?? '')
-  const present = beats.filter(({ beatId }) => isHidden(beatId) === show.showHiddenOnly)
+  const isPresent = ({ beatId }: BeatRecord) => isHidden(beatId) === show.showHiddenOnly
   const wanted = words
-    ? present.filter(beat => searchTextOf(beat).includes(words))
+    ? beats.filter(beat => searchTextOf(beat).includes(words) && isPresent(beat))
     : applyFilters(
-        present.filter(
-          ({ beatId }) =>
-            (!show.showFavoritesOnly || isFavorite(beatId)) &&
-            (show.showDownloadable || isDownloaded(beatId)),
+        beats.filter(
+          beat =>
+            isPresent(beat) &&
+            (!show.showFavoritesOnly || isFavorite(beat.beatId)) &&
+            (show.showDownloadable || isDownloaded(beat.beatId)),
         ),
         { ...filters, sortBy: null },
       )

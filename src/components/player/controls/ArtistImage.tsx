@@ -14,7 +14,7 @@ export function ArtistImage({ beatId = '', artistName, size = 44 }: Props) {
   const [fetched, setFetched] = useState<{ beatId: string; url: string } | null>(null)
 
   useEffect(() => {
-    if (cached || !beatId) return
+    if (cached || !beatId || ArtistService.isAnswered(beatId)) return
     return keepAsking(async () => {
       const url = await ArtistService.getArtistImageForBeat(beatId)
       if (!url && ArtistService.isUnread(beatId)) throw new Error('The artist could not be read')
