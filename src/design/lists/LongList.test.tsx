@@ -54,3 +54,32 @@ test('rows in sight are there at once, those around them follow, and the focused
   rerender(list(['new'])) // may be what the next key is meant for
   expect(shown()).toEqual([0])
 })
+
+test('rows that are used again take what is in sight at once, and the rest once that is painted', async () => {
+  const list = (data: string[]) => (
+    <LongList
+      data={data}
+      keyOf={beat => beat}
+      rowHeight={ROW}
+      reusesRows
+      testID="list"
+      renderItem={({ item }) => <Text>{item}</Text>}
+    />
+  )
+  const texts = () => screen.getAllByRole('listitem').map(row => row.textContent)
+  const { rerender } = render(list(beats))
+  await passFrames(20)
+  const found = beats.slice(100)
+  rerender(list(found))
+  expect(texts()).toEqual([...found.slice(0, 10), ...beats.slice(10, 22)])
+  await passFrames(3)
+  expect(texts()).toEqual(found.slice(0, 22))
+
+  rerender(list(beats.slice(0, 2)))
+  await passFrames(3)
+  expect(texts()).toEqual(beats.slice(0, 2))
+  rerender(list(found))
+  expect(texts()).toEqual(found.slice(0, 10))
+  await passFrames(20)
+  expect(texts()).toEqual(found.slice(0, 22))
+})

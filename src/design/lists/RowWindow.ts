@@ -6,6 +6,13 @@ interface DrawnRows extends Rows {
   focused: number
 }
 
+interface Extent {
+  count: number
+  coveredBelow: number
+  rowHeight: number
+  reusesRows?: boolean
+}
+
 const FIRST_ROWS = 8
 
 const rowOf = (target: EventTarget | null) =>
@@ -20,6 +27,7 @@ export class RowWindow implements LongListHandle {
   private count = 0
   private coveredBelow = 0
   private rowHeight = 1
+  private reusesRows = false
   private frame = 0
   private isNew = true
   private scroller: HTMLElement | null = null
@@ -51,7 +59,7 @@ export class RowWindow implements LongListHandle {
     }
   }
 
-  setExtent(extent: { count: number; coveredBelow: number; rowHeight: number }): void {
+  setExtent(extent: Extent): void {
     const isOneMore = extent.count === this.count + 1 && this.rows.end === this.count
     Object.assign(this, extent)
     // A row that somebody adds at the end gets the keyboard: the next letter is meant for it.
@@ -91,11 +99,14 @@ export class RowWindow implements LongListHandle {
     const within = (row: number) => Math.max(0, Math.min(row, count))
     this.tellHalfSeen(within(Math.round(top)), within(Math.round(bottom)) - 1)
 
-    this.inSight = { first: within(Math.floor(top)), end: within(Math.ceil(bottom)) }
-    const next = nextRows(rows, this.inSight, count)
-    if (next.first === rows.first && next.end === rows.end) return
+    this.inSight = { first: Math.floor(top), end: Math.ceil(bottom) }
+    const seen = { first: within(this.inSight.first), end: within(this.inSight.end) }
+    const next = nextRows(rows, seen, count)
+    // Rows that are used again may be wanted at the next letter.
+    const end = this.reusesRows ? within(rows.end) : rows.end
+    if (next.first === rows.first && next.end === end) return
     // A list that has just come shows itself before it draws rows that nobody sees yet.
-    const isEnough = this.isNew && rows.first <= this.inSight.first && rows.end >= this.inSight.end
+    const isEnough = this.isNew && rows.first <= seen.first && rows.end >= seen.end
     if (!isEnough) this.change(next)
     this.followSoon()
   }

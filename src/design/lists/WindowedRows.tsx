@@ -5,7 +5,6 @@ import {
   isValidElement,
   memo,
   type ReactNode,
-  useDeferredValue,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
@@ -16,6 +15,7 @@ import { View } from 'react-native'
 import { ScrollView } from '../kit/ScrollView'
 import { RowWindow } from './RowWindow'
 import type { LongListProps } from './types'
+import { useLater } from './useLater'
 
 /**
  * Rows of one height in the browser. A frame draws only a few new ones, so that scrolling never waits for them;
@@ -42,10 +42,8 @@ export function WindowedRows<Item>({
 }: LongListProps<Item> & { rowHeight: number }) {
   const [rowWindow] = useState(() => new RowWindow())
   const { first, end, focused } = useSyncExternalStore(rowWindow.subscribe, rowWindow.getRows)
-  // Rows that nobody sees yet may take their new items a moment later than the others.
-  const later = useDeferredValue(data)
-  const itemAt = (index: number) =>
-    (reusesRows && !rowWindow.isInSight(index) && later[index]) || (data[index] as Item)
+  // What nobody sees waits: rows out of sight come and take their new items later, and those that go are cut off.
+  const later = useLater(reusesRows ? data : undefined) ?? data
   const scroller = useRef<ScrollView>(null)
   const list = useRef<HTMLDivElement>(null)
   const count = data.length
@@ -56,11 +54,17 @@ export function WindowedRows<Item>({
   )
   useLayoutEffect(() => {
     rowWindow.onVisibleRows = onVisibleRows
-    rowWindow.setExtent({ count, coveredBelow, rowHeight })
-  }, [rowWindow, count, coveredBelow, rowHeight, onVisibleRows])
+    rowWindow.setExtent({ count, coveredBelow, rowHeight, reusesRows })
+  }, [rowWindow, count, coveredBelow, rowHeight, reusesRows, onVisibleRows])
   useImperativeHandle(ref, () => rowWindow, [rowWindow])
 
-  const drawn = Array.from({ length: Math.max(0, Math.min(end, count) - first) }, (_, place) => first + place)
+  const isDrawn = (index: number) =>
+    index < count ? rowWindow.isInSight(index) || index < later.length : index !== focused
+  const itemAt = (index: number) =>
+    ((rowWindow.isInSight(index) && data[index]) || later[index] || data[index]) as Item
+  const last = Math.min(end, Math.max(count, later.length))
+  const height = count * rowHeight
+  const drawn = Array.from({ length: Math.max(0, last - first) }, (_, place) => first + place).filter(isDrawn)
   const isElsewhere = focused >= 0 && focused < count && (focused < first || focused >= end)
   if (isElsewhere && focused < first) drawn.unshift(focused)
   else if (isElsewhere) drawn.push(focused)
@@ -74,7 +78,11 @@ export function WindowedRows<Item>({
     >
       {ListHeaderComponent && <View style={ListHeaderComponentStyle}>{partOf(ListHeaderComponent)}</View>}
       {count === 0 && partOf(ListEmptyComponent)}
-      <div ref={list} role={role ?? 'list'} style={{ position: 'relative', height: count * rowHeight }}>
+      <div
+        ref={list}
+        role={role ?? 'list'}
+        style={last > count ? { ...LIST, height, ...CUT } : { ...LIST, height }}
+      >
         {drawn.map(index => {
           const item = itemAt(index)
           return (
@@ -108,6 +116,8 @@ interface RowProps {
   role?: string
 }
 
+const LIST: CSSProperties = { position: 'relative' }
+const CUT: CSSProperties = { overflow: 'hidden' }
 const ROW: CSSProperties = {
   position: 'absolute',
   left: 0,

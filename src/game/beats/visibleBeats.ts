@@ -34,13 +34,23 @@ function searchTextOf(beat: BeatRecord): string {
 /** Done ahead, so that the first letter finds as fast as the others. */
 export const prepareSearch = (beats: readonly BeatRecord[]) => void beats.forEach(searchTextOf)
 
+let lastSearch = { beats: [] as readonly BeatRecord[], words: '', found: [] as readonly BeatRecord[] }
+
+/** Whoever types on looks through what was found before. */
+function searchBeats(beats: readonly BeatRecord[], words: string): readonly BeatRecord[] {
+  const isNarrower = lastSearch.beats === beats && words.includes(lastSearch.words)
+  const found = (isNarrower ? lastSearch.found : beats).filter(beat => searchTextOf(beat).includes(words))
+  lastSearch = { beats, words, found }
+  return found
+}
+
 /** The beats that a library shows, in the order that the player has chosen, or as they came. */
 export function visibleBeats(beats: readonly BeatRecord[], wishes: Wishes): readonly BeatRecord[] {
   const { filters, show, isHidden, isFavorite, isDownloaded } = wishes
   const words = plainText(wishes.search ?? '')
   const isPresent = ({ beatId }: BeatRecord) => isHidden(beatId) === show.showHiddenOnly
   const wanted = words
-    ? beats.filter(beat => searchTextOf(beat).includes(words) && isPresent(beat))
+    ? searchBeats(beats, words).filter(isPresent)
     : applyFilters(
         beats.filter(
           beat =>
