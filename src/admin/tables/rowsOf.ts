@@ -1,4 +1,4 @@
-import { plainText } from '@/core'
+import { textSearch } from '@/core'
 import type { FilterOption, Sorting, TableFilter, TableKind, TableView, Trashable } from './tableKind'
 import { trashedAt } from './trash'
 
@@ -54,24 +54,15 @@ export const filteredRows = <Row>(
     .filter(filter => chosenOption(filter, chosen))
     .reduce((left, { key, matches }) => left.filter(row => matches(row, chosen[key] ?? '')), rows)
 
-const textsOf = new WeakMap<object, WeakMap<object, string>>()
+type Search = ReturnType<typeof textSearch<Trashable>>
+const searches = new WeakMap<object, Search>()
 
-/** Each record's text is made plain once, not at every letter. */
 export function foundRows<Row extends Trashable>(
   rows: readonly Row[],
-  search: string,
+  words: string,
   textOf: (row: Row) => string,
 ): readonly Row[] {
-  const wanted = plainText(search)
-  if (!wanted) return rows
-  const texts = textsOf.get(textOf) ?? new WeakMap<object, string>()
-  textsOf.set(textOf, texts)
-  return rows.filter(row => {
-    let text = texts.get(row)
-    if (text === undefined) {
-      text = plainText(textOf(row))
-      texts.set(row, text)
-    }
-    return text.includes(wanted)
-  })
+  const search = searches.get(textOf) ?? textSearch(textOf as (row: Trashable) => string)
+  searches.set(textOf, search)
+  return search.find(rows, words) as readonly Row[]
 }

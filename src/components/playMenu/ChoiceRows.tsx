@@ -13,7 +13,7 @@ interface Props extends Pick<SheetProps, 'items' | 'includeNone' | 'noneLabel'> 
   /** Around all rows. */
   contentStyle?: StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
-  /** Of a row with a short name and no description. */
+  /** Of most rows, without the line between two of them. */
   rowHeight: number
   /** `radio` is for the row's control. */
   renderRow: (item: ChoiceItem, isChosen: boolean, radio: RadioProps) => ReactNode
@@ -43,7 +43,8 @@ export function ChoiceRows(props: Props) {
   const hasOpened = useRef(false)
   const rows = rowsOf(props)
   const chosen = rows.findIndex(({ value }) => value === selectedValue)
-  const { drawn, spaceBelow, follow, noteHeight, noteFocus } = useDrawnRows(rows.length, chosen, rowHeight)
+  const usualHeight = rowHeight + StyleSheet.hairlineWidth
+  const { drawn, spaceBelow, follow, noteHeight, noteFocus } = useDrawnRows(rows.length, chosen, usualHeight)
   const noteLayout = (row: number, { y, height }: LayoutRectangle) => {
     noteHeight(row, height)
     if (row !== chosen || hasOpened.current) return

@@ -14,7 +14,8 @@ import {
 import { type ChoiceRowProps, ChoiceRows } from './ChoiceRows'
 import { NEW_COLOR, type SheetProps } from './choiceItems'
 
-const ROW_HEIGHT = 56
+/** Has room for a description of one line, so that a row is as high with one as without. */
+const ROW_HEIGHT = 60
 
 /** The second design's sheet of choices; a choice closes it. */
 export function WordListPickerV2({

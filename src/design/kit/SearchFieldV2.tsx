@@ -53,17 +53,16 @@ export function SearchFieldV2({ value, onChangeText, placeholder, focuses, style
         spellCheck={false}
         style={[styles.field, { color: text.primary }]}
       />
-      {value !== '' && (
-        <Control
-          label="Clear the search"
-          onPress={() => {
-            onChangeText('')
-            field.current?.focus()
-          }}
-        >
-          <AppIcon name="close" size={16} color={text.tertiary} />
-        </Control>
-      )}
+      <Control
+        label="Clear the search"
+        onPress={() => {
+          onChangeText('')
+          field.current?.focus()
+        }}
+        style={value === '' && styles.hidden} // making it would delay the first letter
+      >
+        <AppIcon name="close" size={16} color={text.tertiary} />
+      </Control>
     </View>
   )
 }
@@ -86,4 +85,5 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.md,
     outlineWidth: 0, // the box shows the focus
   },
+  hidden: { display: 'none' },
 })

@@ -63,7 +63,7 @@ test('rows that are used again take what is in sight at once, and the rest once 
       rowHeight={ROW}
       reusesRows
       testID="list"
-      renderItem={({ item }) => <Text>{item}</Text>}
+      renderItem={({ item }) => <Control>{item}</Control>}
     />
   )
   const texts = () => screen.getAllByRole('listitem').map(row => row.textContent)
@@ -82,4 +82,9 @@ test('rows that are used again take what is in sight at once, and the rest once 
   expect(texts()).toEqual(found.slice(0, 10))
   await passFrames(20)
   expect(texts()).toEqual(found.slice(0, 22))
+
+  act(() => screen.getAllByRole('button')[0]?.focus())
+  rerender(list([]))
+  act(() => void screen.getByRole('list').dispatchEvent(new Event('focusout')))
+  expect(screen.queryByRole('listitem')).toBeNull()
 })

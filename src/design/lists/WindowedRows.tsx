@@ -7,6 +7,7 @@ import {
   type ReactNode,
   useImperativeHandle,
   useLayoutEffect,
+  useMemo,
   useRef,
   useState,
   useSyncExternalStore,
@@ -58,11 +59,13 @@ export function WindowedRows<Item>({
   }, [rowWindow, count, coveredBelow, rowHeight, reusesRows, onVisibleRows])
   useImperativeHandle(ref, () => rowWindow, [rowWindow])
 
-  const isDrawn = (index: number) =>
-    index < count ? rowWindow.isInSight(index) || index < later.length : index !== focused
+  // The keyboard moves on from what is taken away: where it is, rows go at once and do not come again.
+  const hadFocus = useRef(false)
+  hadFocus.current = focused >= 0 || (hadFocus.current && later !== data)
+  const isDrawn = (index: number) => index >= count || rowWindow.isInSight(index) || index < later.length
   const itemAt = (index: number) =>
     ((rowWindow.isInSight(index) && data[index]) || later[index] || data[index]) as Item
-  const last = Math.min(end, Math.max(count, later.length))
+  const last = Math.min(end, hadFocus.current ? count : Math.max(count, later.length))
   const height = count * rowHeight
   const drawn = Array.from({ length: Math.max(0, last - first) }, (_, place) => first + place).filter(isDrawn)
   const isElsewhere = focused >= 0 && focused < count && (focused < first || focused >= end)
@@ -90,6 +93,7 @@ export function WindowedRows<Item>({
               key={reusesRows ? index : keyOf(item, index)}
               item={item}
               index={index}
+              isGone={index >= count}
               height={rowHeight}
               renderItem={renderItem as RowProps['renderItem']}
               extraData={extraData}
@@ -110,6 +114,7 @@ function partOf(part: LongListProps<unknown>['ListHeaderComponent']): ReactNode 
 interface RowProps {
   item: unknown
   index: number
+  isGone: boolean
   height: number
   renderItem: (row: { item: unknown; index: number }) => ReactNode
   extraData: unknown
@@ -126,11 +131,13 @@ const ROW: CSSProperties = {
   flexDirection: 'column',
 }
 
-const Row = memo(function Row({ item, index, height, renderItem, role }: RowProps) {
+const Row = memo(function Row({ item, index, isGone, height, renderItem, extraData, role }: RowProps) {
   const place: CSSProperties = { ...ROW, top: index * height, height }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what it draws may depend on the extra data
+  const content = useMemo(() => renderItem({ item, index }), [renderItem, item, index, extraData])
   return (
-    <div role={role} data-row={index} style={place}>
-      {renderItem({ item, index })}
+    <div role={role} aria-hidden={isGone || undefined} data-row={index} style={place}>
+      {content}
     </div>
   )
 })

@@ -1,4 +1,4 @@
-import { type BeatRecord, inAlphabet, isNewRelease, type Preferences, plainText } from '@/core'
+import { type BeatRecord, inAlphabet, isNewRelease, type Preferences, plainText, textSearch } from '@/core'
 import { getBeatGenres, getBeatMoods } from './beatGenres'
 import { applyFilters, applySorting } from './beatLists'
 import type { SessionFilters } from './FiltersManager'
@@ -13,36 +13,16 @@ interface Wishes {
   isDownloaded: (beatId: string) => boolean
 }
 
-/** Kept for every record, since a search asks for all of them at each letter. */
-const searchTexts = new WeakMap<BeatRecord, string>()
-
-function searchTextOf(beat: BeatRecord): string {
-  const known = searchTexts.get(beat)
-  if (known !== undefined) return known
-  const parts = [
+const search = textSearch((beat: BeatRecord) =>
+  [
     beat.beatTitle ?? '',
     beat.beatArtist ?? '',
     ...getBeatGenres(beat),
     ...getBeatMoods(beat),
     beat.beatBpm ?? beat.beatBPM ?? '',
-  ]
-  const text = plainText(parts.join(' '))
-  searchTexts.set(beat, text)
-  return text
-}
-
-/** Done ahead, so that the first letter finds as fast as the others. */
-export const prepareSearch = (beats: readonly BeatRecord[]) => void beats.forEach(searchTextOf)
-
-let lastSearch = { beats: [] as readonly BeatRecord[], words: '', found: [] as readonly BeatRecord[] }
-
-/** Whoever types on looks through what was found before. */
-function searchBeats(beats: readonly BeatRecord[], words: string): readonly BeatRecord[] {
-  const isNarrower = lastSearch.beats === beats && words.includes(lastSearch.words)
-  const found = (isNarrower ? lastSearch.found : beats).filter(beat => searchTextOf(beat).includes(words))
-  lastSearch = { beats, words, found }
-  return found
-}
+  ].join(' '),
+)
+export const prepareSearch = search.prepare
 
 /** The beats that a library shows, in the order that the player has chosen, or as they came. */
 export function visibleBeats(beats: readonly BeatRecord[], wishes: Wishes): readonly BeatRecord[] {
@@ -50,7 +30,7 @@ export function visibleBeats(beats: readonly BeatRecord[], wishes: Wishes): read
   const words = plainText(wishes.search ?? '')
   const isPresent = ({ beatId }: BeatRecord) => isHidden(beatId) === show.showHiddenOnly
   const wanted = words
-    ? searchBeats(beats, words).filter(isPresent)
+    ? search.find(beats, words).filter(isPresent)
     : applyFilters(
         beats.filter(
           beat =>

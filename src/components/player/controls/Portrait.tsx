@@ -14,8 +14,9 @@ const initialsOf = (name: string | undefined) =>
   name
     ? name
         .split(' ')
-        .flatMap(piece => [...piece].slice(0, 1)) // an emoji is one character
+        .filter(Boolean)
         .slice(0, 2)
+        .map(piece => String.fromCodePoint(piece.codePointAt(0) ?? 0)) // an emoji is one character
         .join('')
         .toUpperCase()
     : '?'
