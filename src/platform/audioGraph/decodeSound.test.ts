@@ -80,6 +80,8 @@ function browser(sampleRate: number, leavesOut = 0) {
   return { context: context as unknown as BaseAudioContext, decoded }
 }
 
+const watch = (isPlaying = false) => ({ isPlaying: () => isPlaying, isWanted: () => true })
+
 const lengthOf = ({ buffer, duration }: WebSound) => Math.round(duration * buffer.sampleRate)
 /** The first sample out of its place. */
 const misplaced = (sound: WebSound) =>
@@ -94,7 +96,7 @@ test.each([
   ['under a running game', 48_000, true],
 ])('the pieces of a beat join to the very samples of the whole, %s', async (_, sampleRate, isPlaying) => {
   const { context, decoded } = browser(sampleRate)
-  const sound = await decodeSound(context, beat(), () => isPlaying)
+  const sound = await decodeSound(context, beat(), watch(isPlaying))
   const whole = await context.decodeAudioData(await beat().arrayBuffer())
   expect(Math.max(...decoded.slice(0, -1))).toBeLessThan(FRAMES / 2)
   expect(lengthOf(sound)).toBe(whole.length)
@@ -103,14 +105,14 @@ test.each([
 
 test('a browser whose pieces do not fit decodes the beat in one', async () => {
   const { context, decoded } = browser(44_100, SAMPLES_PER_FRAME)
-  const sound = await decodeSound(context, beat(), () => false)
+  const sound = await decodeSound(context, beat(), watch())
   expect(decoded.at(-1)).toBe(FRAMES)
   expect(misplaced(sound)).toBe(-1)
 })
 
 test('a beat takes the memory of one that is over, but not of one that is still heard', async () => {
   const { context } = browser(44_100)
-  const decode = (over?: WebSound) => decodeSound(context, beat(), () => false, over)
+  const decode = (over?: WebSound) => decodeSound(context, beat(), watch(), over)
   const first = await decode()
   first.users++
   expect((await decode(first)).buffer === first.buffer).toBe(false)
@@ -119,4 +121,12 @@ test('a beat takes the memory of one that is over, but not of one that is still 
   const next = await decode(first)
   expect(next.buffer === first.buffer).toBe(true)
   expect(misplaced(next)).toBe(-1)
+})
+
+test('a beat that nobody wants any more is left half decoded', async () => {
+  const { context, decoded } = browser(44_100)
+  const isWanted = () => decoded.length < 2
+  const sound = decodeSound(context, beat(), { isPlaying: () => true, isWanted })
+  await expect(sound).rejects.toThrow('not wanted')
+  expect(decoded).toHaveLength(2)
 })

@@ -10,6 +10,12 @@ const SMALL_PIECE_FRAMES = 49
 /** A frame needs those before it, and the silence that the encoder has noted is missing at the end of each piece. */
 const OVERLAP_FRAMES = 16
 
+/** Asked between the pieces. */
+interface Watch {
+  isPlaying(): boolean
+  isWanted(): boolean
+}
+
 const commonDivisor = (a: number, b: number): number => (b === 0 ? a : commonDivisor(b, a % b))
 
 /** Answers null where this browser's pieces do not fit together. */
@@ -17,7 +23,7 @@ async function decodePieces(
   context: BaseAudioContext,
   file: Blob,
   frames: Mp3Frames,
-  isPlaying: () => boolean,
+  watch: Watch,
   over?: WebSound,
 ) {
   const count = frames.sizes.length
@@ -46,12 +52,12 @@ async function decodePieces(
   }
 
   const running = new Set<Promise<void>>()
-  for (let from = 0; fits && from < count - overlap / 2; ) {
-    const length = roundUp(isPlaying() ? SMALL_PIECE_FRAMES : PIECE_FRAMES)
+  for (let from = 0; fits && watch.isWanted() && from < count - overlap / 2; ) {
+    const length = roundUp(watch.isPlaying() ? SMALL_PIECE_FRAMES : PIECE_FRAMES)
     const piece = decode(from, length).finally(() => running.delete(piece))
     running.add(piece)
     from += length
-    while (running.size >= (isPlaying() ? 1 : AT_ONCE)) await Promise.race(running)
+    while (running.size >= (watch.isPlaying() ? 1 : AT_ONCE)) await Promise.race(running)
   }
   await Promise.all(running)
   return fits ? whole : null
@@ -65,11 +71,12 @@ async function decodePieces(
 export async function decodeSound(
   context: BaseAudioContext,
   file: Blob,
-  isPlaying: () => boolean,
+  watch: Watch,
   over?: WebSound,
 ): Promise<WebSound> {
   const frames = await mp3Frames(file)
   // The whole may be readable where a piece is not.
-  const joined = frames && (await decodePieces(context, file, frames, isPlaying, over).catch(() => null))
+  const joined = frames && (await decodePieces(context, file, frames, watch, over).catch(() => null))
+  if (!watch.isWanted()) throw new Error('The sound is not wanted any more')
   return joined ?? new WebSound(await context.decodeAudioData(await file.arrayBuffer()))
 }

@@ -62,7 +62,7 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
       return true
     },
     suspend: () => void inTurn(() => output.context.suspend()).catch(() => {}), // it then runs on in silence
-    async decode(uri, over) {
+    async decode(uri, _isWanted, over) {
       if (over) giveUp(over)
       const sound = new PhoneSound(uri)
       await sound.decode(output.context)

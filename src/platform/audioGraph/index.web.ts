@@ -58,8 +58,10 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
       // An iPhone stops the timers of a page that is away, and other apps would have no sound until then.
       clock.after(document.hidden ? 0 : REST_AFTER_MS, () => void rest())
     },
-    decode: async (uri, over) =>
-      decodeSound(context, await files.blob(uri), () => running.size > 0, over as WebSound | undefined),
+    async decode(uri, isWanted, over) {
+      const watch = { isPlaying: () => running.size > 0, isWanted }
+      return decodeSound(context, await files.blob(uri), watch, over as WebSound | undefined)
+    },
     giveUp() {}, // the browser sees for itself what is still in use
     setGain(value) {
       gain.gain.value = value

@@ -20,8 +20,8 @@ export interface AudioGraph {
   resume(sound: DecodedSound, loop: boolean): Promise<boolean>
   /** For the time in which nothing sounds. */
   suspend(): void
-  /** `over` is given up for it. */
-  decode(uri: string, over?: DecodedSound): Promise<DecodedSound>
+  /** `over` is given up for it. Where it can, it breaks off and rejects once the sound is not wanted any more. */
+  decode(uri: string, isWanted: () => boolean, over?: DecodedSound): Promise<DecodedSound>
   /** Frees the memory of a sound that is not played again. */
   giveUp(sound: DecodedSound): void
   setGain(gain: number): void

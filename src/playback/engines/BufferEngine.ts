@@ -13,9 +13,12 @@ class BufferEngine extends EngineBase implements AudioEngine {
   private graph: AudioGraph | null = null
   /** What is loaded, or about to be. */
   private wanted: string | null = null
+  /** What was last asked for ahead. */
+  private next: string | null = null
   private readonly sounds = new DecodedSounds(
     () => this.openGraph(),
     () => this.wanted,
+    uri => uri === this.wanted || uri === this.next,
   )
   private sound: DecodedSound | null = null
   private running: RunningSound | null = null
@@ -124,6 +127,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
   async releaseAll(): Promise<void> {
     this.loads++
     this.wanted = null
+    this.next = this.ahead?.wanted ?? null
     this.rest(0)
     this.sounds.clear()
     this.sound = null
@@ -144,6 +148,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
   /** One after another, and of those that wait only the last: each takes much memory. */
   async preloadNext(uri: string): Promise<void> {
     if (!uri) return
+    this.next = uri
     if (this.ahead) this.ahead.wanted = uri
     else this.ahead = { wanted: uri, done: Promise.resolve().then(() => this.decodeAhead()) }
     await this.ahead.done
@@ -197,7 +202,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
       try {
         await this.sounds.decode(uri)
       } catch (error) {
-        Logger.warn(this.tag, 'preloadNext failed', { uri, error: messageOf(error) })
+        if (uri === this.next) Logger.warn(this.tag, 'preloadNext failed', { uri, error: messageOf(error) })
       }
     }
     this.ahead = null

@@ -18,6 +18,7 @@ export class DecodedSounds {
     private readonly openGraph: () => AudioGraph,
     /** Where the sound lies that is loaded, or about to be. */
     private readonly current: () => string | null,
+    private readonly isWanted: (uri: string) => boolean,
   ) {}
 
   get = (uri: string): DecodedSound | undefined => this.sounds.get(soundAt(uri))
@@ -48,7 +49,13 @@ export class DecodedSounds {
   }
 
   private start(uri: string, name: string): Promise<DecodedSound> {
-    const pending = this.openGraph().decode(uri, this.takeOldest())
+    const isWanted = () => {
+      const isStillWanted = this.decoding.get(name) === pending && this.isWanted(uri)
+      // Whoever asks for it from now on has it decoded anew.
+      if (!isStillWanted && this.decoding.get(name) === pending) this.decoding.delete(name)
+      return isStillWanted
+    }
+    const pending = this.openGraph().decode(uri, isWanted, this.takeOldest())
     this.decoding.set(name, pending)
     return pending
   }

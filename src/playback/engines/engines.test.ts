@@ -42,7 +42,7 @@ jest.mock('@/platform/audioGraph', () => ({
       if (device.isBroken) throw new Error('no device')
       return device.isAllowed
     },
-    async decode(uri, over) {
+    async decode(uri, _isWanted, over) {
       device.decoded.push(uri)
       if (over) device.givenUp.push(over)
       if (uri === 'broken') throw new Error('no sound')
