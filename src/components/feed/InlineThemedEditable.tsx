@@ -97,8 +97,8 @@ function Field({ label, placeholder, value, onChange, multiline = false, onEnd, 
           if (!multiline) onEnd(true)
         }}
         onKeyPress={event => {
-          const { key, isComposing } = event.nativeEvent as { key: string; isComposing?: boolean }
-          if (key !== 'Escape' || isComposing) return // a Japanese keyboard takes back a proposal with it
+          const { key, keyCode } = event.nativeEvent as { key: string; keyCode?: number }
+          if (key !== 'Escape' || keyCode === 229) return // a Japanese keyboard takes back a proposal with it
           event.preventDefault() // the editor around it stays open
           typed.onChangeText(value)
           onEnd(true)

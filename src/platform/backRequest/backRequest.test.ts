@@ -42,7 +42,7 @@ test('Escape goes back from a text field too, unless the field had a use for it'
   await pressEscape()
   expect(goBack).toHaveBeenCalledTimes(1)
 
-  await pressEscape({ isComposing: true })
+  await pressEscape({ keyCode: 229 }) // a Japanese keyboard's
   field.addEventListener('keydown', event => event.preventDefault())
   await pressEscape()
   expect(goBack).toHaveBeenCalledTimes(1)
