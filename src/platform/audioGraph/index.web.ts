@@ -48,8 +48,11 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
     async resume() {
       isWanted = true
       const limitMs = isTouched() ? DEVICE_LIMIT_MS : TOUCH_LIMIT_MS
-      await Promise.race([readying.then(() => context.resume()), clock.sleep(limitMs)])
+      const ready = readying.then(() => context.resume())
+      await Promise.race([ready, clock.sleep(limitMs)])
       if (context.state === 'running') return true
+      isWanted = false
+      ready.then(rest, () => {}) // a device that comes too late would run on without a sound
       if (isTouched()) throw new Error('The device gives no sound')
       return false
     },
