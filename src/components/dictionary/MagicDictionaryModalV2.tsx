@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import {
   AppIcon,
   Backdrop,
@@ -25,8 +25,6 @@ const WIDEST = 720
 /** What the dictionary needs, even if it then takes more than its share of a low window. */
 const LEAST_HEIGHT = 480
 const MARGIN = 16
-/** Browsers balance the lines of a dialog, which suits no long text. */
-const plainLines = { textWrapStyle: 'pretty' } as ViewStyle
 const HALO = [2, 6, 10, 14, 18].map((reach, index) => ({ reach, alpha: 0.5 * (1 - index / 5) ** 1.8 }))
 
 /** The dictionary over whatever screen is open. */
@@ -65,7 +63,7 @@ export function MagicDictionaryModalV2({ visible, onClose, initialWord }: Props)
                 <AppIcon name="close" size={16} color={text.primary} />
               </Control>
             </View>
-            <View style={[styles.body, plainLines]}>
+            <View style={styles.body}>
               <DictionaryCoreV2 initialWord={initialWord} contentBottomPadding={8} />
             </View>
           </View>
