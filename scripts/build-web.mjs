@@ -1,6 +1,6 @@
 // Makes the production web build in dist/, with a worker that keeps the app on the device.
 import { execFileSync } from 'node:child_process'
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { copyFileSync, existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { writeWorker } from './offlineCopy.mjs'
 
 // Settings may stand in files, which Expo reads in this order and keeps to itself.
@@ -44,6 +44,8 @@ const start = `<script>
 
 const page = readFileSync('dist/index.html', 'utf8')
 writeFileSync('dist/index.html', page.replace('</head>', `${start}</head>`))
+
+copyFileSync('assets/images/icon.png', 'dist/icon.png') // for a phone's first screen
 
 const { count, bytes } = writeWorker('dist')
 console.log(`Kept on the device: ${count} files, ${(bytes / 1e6).toFixed(1)} MB`)

@@ -15,7 +15,7 @@ const LEFT_OUT = [
   /\/(developer|makers|live|ownBucket|storage)-[^/]*\.js$/,
   /\/characters\//,
   /\/twemoji\./,
-  /^\/(metadata\.json|service-worker\.js)$/,
+  /^\/(icon\.png|metadata\.json|service-worker\.js)$/,
 ]
 
 export function writeWorker(folder) {
