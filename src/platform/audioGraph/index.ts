@@ -24,6 +24,8 @@ function openOutput(volume: number) {
   return { context, gain, takeTime, heardTime: takeTime() }
 }
 
+export const hasAudioGraph = true
+
 export const openAudioGraph: OpenAudioGraph = onTaken => {
   let output = openOutput(1)
   /** Those that have made a source in this output. */

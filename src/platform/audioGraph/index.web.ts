@@ -21,6 +21,9 @@ const FADE_S = 0.008
 
 const isTouched = () => navigator.userActivation?.hasBeenActive ?? false
 
+/** Safari has none in its Lockdown Mode. */
+export const hasAudioGraph = 'AudioContext' in globalThis
+
 export const openAudioGraph: OpenAudioGraph = onTaken => {
   // Long buffers: a busy device plays on without gaps, and the delay is known.
   const context = new AudioContext({ latencyHint: 'playback' })

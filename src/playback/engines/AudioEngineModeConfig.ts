@@ -1,7 +1,8 @@
 import { DeviceRecord, shapes } from '@/core'
+import { hasAudioGraph } from '@/platform/audioGraph'
 import type { EngineMode } from '../types'
 
-const AUTOMATIC: EngineMode = 'hybrid'
+const AUTOMATIC: EngineMode = hasAudioGraph ? 'hybrid' : 'stream_only'
 
 const override = new DeviceRecord<EngineMode | null>({
   key: 'audioEngineMode',
