@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FootPlayer, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { WordListEditorV2 } from '@/components/wordListEditor'
@@ -16,6 +17,10 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
   useEffectsOnFocus(false)
   const playerPadding = usePlayerBottomPadding(playerSize)
   const { top } = useSafeAreaInsets()
+  // A long list is taken away once the others are on show.
+  const editorView = useDeferredValue(
+    editor && <WordListEditorV2 {...editor} bottomPadding={playerPadding} />,
+  )
   return (
     <>
       {/* Behind the editor they stay as they were, for whoever comes back. */}
@@ -25,9 +30,9 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
         {!isDesktop && !editor && <FootPlayer />}
       </ViewInTurn>
       <EditorAhead />
-      {editor && (
-        <ViewInTurn style={{ paddingTop: top }}>
-          <WordListEditorV2 {...editor} bottomPadding={playerPadding} />
+      {editorView && (
+        <ViewInTurn isShown={editor !== null} style={{ paddingTop: top }}>
+          {editorView}
         </ViewInTurn>
       )}
     </>

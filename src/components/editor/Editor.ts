@@ -181,7 +181,9 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   leave = async (): Promise<void> => {
     if (!(await this.mayLeave())) return
     this.saving = null
-    this.replace(this.original)
+    const { draft, error } = this.state
+    // All fields are drawn anew for it.
+    if (draft !== this.original || error || this.unreadable.size > 0) this.replace(this.original)
     this.options.onCancel?.()
   }
 
