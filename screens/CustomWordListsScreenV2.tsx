@@ -27,7 +27,7 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
       <ViewInTurn isShown={!editor}>
         <ScreenHeaderV2 title="My Word Lists" onBack={navigation.goBack} />
         <WordListsViewV2 {...myLists} isDesktop={isDesktop} bottomPadding={isDesktop ? playerPadding : 0} />
-        {!isDesktop && !editor && <FootPlayer />}
+        {!isDesktop && !editorView && <FootPlayer />}
       </ViewInTurn>
       <EditorAhead />
       {editorView && (
