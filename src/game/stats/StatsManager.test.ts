@@ -68,6 +68,14 @@ test('a bar that is reached in a pause counts once it sounds', () => {
   expect(StatsManager.getState().totalBarsPlayed).toBe(3)
 })
 
+test('a beat that is changed in its first bar leaves that bar to the next beat', () => {
+  StatsManager.setCurrentBeat('A001')
+  play(1)
+  StatsManager.setCurrentBeat('B001')
+  EventBus.emit('BEAT_CHANGED', { bar: 1, beat: 2 })
+  expect(StatsManager.getState().totalBarsPlayed).toBe(2)
+})
+
 test('a game that was skipped through leaves its bars to the next one', () => {
   StatsManager.setCurrentBeat('A001')
   play(1, 8, 1, 2, 3, 4, 5, 6, 7, 8)

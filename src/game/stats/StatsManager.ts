@@ -107,7 +107,9 @@ class Manager extends Store<StatsSnapshot> {
   }
 
   setCurrentBeat(beatId: string | null): void {
-    if (beatId !== this.session.beatId) this.session = { ...NO_SESSION, beatId }
+    if (beatId === this.session.beatId) return
+    this.session = { ...NO_SESSION, beatId }
+    this.isBarNew = true // also where both beats stand in the same one
   }
 
   getStats() {
