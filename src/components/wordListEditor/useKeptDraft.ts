@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { StorageService, type WordList } from '@/core'
 import { appState } from '@/platform/appState'
 import { clock } from '@/platform/clock'
@@ -30,13 +30,9 @@ async function findKept(listId: string | null) {
 
 /** What was typed outlives an app that ends without a word. It waits for the next time that the list is opened. */
 export function useKeptDraft(editor: ListEditor, listId: string | null, isWanted: boolean) {
-  const lastKey = useRef(keyOf(listId))
   useEffect(() => {
     if (!isWanted) return
     const key = keyOf(listId)
-    if (lastKey.current !== key) void StorageService.remove(lastKey.current) // the new list has been saved
-    lastKey.current = key
-
     let isOpen = true
     let isKept = false
     let cancel = () => {}
@@ -88,7 +84,10 @@ export function useKeptDraft(editor: ListEditor, listId: string | null, isWanted
       for (const stop of stops) stop()
       cancel()
       leave()
-      if (isKept) void editor.settled().then(() => editor.hasEdits() || drop())
+      if (!isKept) return
+      // The editor may show another list by now, and a new one has an id once it is stored.
+      const isSameList = () => editor.getState().draft.id === (listId ?? '')
+      void editor.settled().then(() => (isSameList() && editor.hasEdits()) || drop())
     }
   }, [editor, listId, isWanted])
 }

@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
-import type { WordList } from '@/core'
+import { StorageService, type WordList } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { makeBlankList } from './listDraft'
 import { useListEditor } from './useListEditor'
@@ -64,6 +64,19 @@ test.each([
     expect(Object.keys(localStorage).filter(key => key.includes('typing'))).toEqual([])
   },
 )
+
+test('a kept text that was not asked for yet stays when another list is opened', async () => {
+  const KEY = 'usercontent.wordlists.typing.sky'
+  const list = { ...scoredLongAgo, id: 'sky' }
+  await StorageService.set(KEY, { listId: 'sky', draft: { ...list, name: 'Sky and s' } })
+  const show = ({ initialList, revision }: { initialList: WordList; revision: number }) =>
+    useListEditor({ initialList, revision, permissions: {}, onSave: jest.fn(), keepsDraft: true }, false)
+  const hook = renderHook(show, { initialProps: { initialList: list, revision: 0 } })
+  await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+  await act(async () => dialogs.getOpen()[0]?.answer(null))
+  await act(async () => hook.rerender({ initialList: { ...scoredLongAgo, id: 'sea' }, revision: 1 }))
+  expect(await StorageService.get(KEY)).not.toBeNull()
+})
 
 test('nothing is saved unasked of a new list, of changes, or without the right to', async () => {
   const changed = open(scoredLongAgo)
