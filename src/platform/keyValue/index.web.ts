@@ -10,37 +10,32 @@ const isElsewhere = (text: string | null) => text?.startsWith(ELSEWHERE) === tru
 const addressOf = (key: string) => `records/${key}`
 const documents = async () => (await import('@/platform/documents')).documents
 
-/** Where this tab has found or put them. */
-const elsewhere = new Set<string>()
-
 async function putElsewhere(key: string, text: string) {
   await (await documents()).replace(new Map([[addressOf(key), text]]))
   localStorage.setItem(key, ELSEWHERE + uuid()) // a new one each time, so that other tabs hear of it
-  elsewhere.add(key)
 }
 
 async function forgetElsewhere(keys: readonly string[]) {
   if (keys.length === 0) return
   await (await documents()).replace(new Map(keys.map(key => [addressOf(key), null])))
-  for (const key of keys) elsewhere.delete(key)
 }
 
 export const keyValue: KeyValue = {
   async get(key) {
     const text = localStorage.getItem(key)
     if (!isElsewhere(text)) return text
-    elsewhere.add(key)
     const found = await (await documents()).read(addressOf(key))
     const isMovedBack = found === null && localStorage.getItem(key) !== text // by another tab, just now
     return isMovedBack ? keyValue.get(key) : found
   },
   async set(key, text) {
+    const before = localStorage.getItem(key)
     try {
       localStorage.setItem(key, text)
     } catch {
       return putElsewhere(key, text)
     }
-    if (elsewhere.has(key)) await forgetElsewhere([key])
+    if (isElsewhere(before)) await forgetElsewhere([key]).catch(() => {}) // it only takes room
   },
   keys: async () => Object.keys(localStorage),
   async removeMany(keys) {

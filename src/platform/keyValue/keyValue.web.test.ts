@@ -22,4 +22,10 @@ test('a text for which the browser has no room is kept all the same, and leaves 
   await keyValue.set(KEY, long('c'))
   await keyValue.removeMany([KEY])
   expect([await keyValue.get(KEY), await kept()]).toEqual([null, []])
+
+  // Another tab has moved it there.
+  await documents.replace(new Map([[`records/${KEY}`, long('d')]]))
+  localStorage.setItem(KEY, 'elsewhere 1')
+  await keyValue.set(KEY, 'short')
+  expect(await kept()).toEqual([])
 })
