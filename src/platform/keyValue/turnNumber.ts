@@ -21,7 +21,6 @@ const arrivalOf = (number: number) =>
     }
     addEventListener('storage', look)
     setTimeout(end, LIMIT_MS)
-    look()
   })
 
 /** Resolves to the last turn's number, once all that was stored by then has arrived in this tab. */
@@ -29,7 +28,7 @@ export async function hearOthers(): Promise<number> {
   const { held = [] } = await navigator.locks.query()
   const names = held.map(({ name = '' }) => name).filter(name => name.startsWith(NUMBER))
   const last = Math.max(numberHere(), ...names.map(name => Number(name.slice(NUMBER.length))))
-  await arrivalOf(last)
+  if (numberHere() < last) await arrivalOf(last)
   return last
 }
 
