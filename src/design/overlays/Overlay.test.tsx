@@ -51,3 +51,17 @@ test('overlays stack: the top one has the focus, closes first and gives the focu
   expect(document.activeElement).toBe(screen.getByLabelText('open 1'))
   expect(app.inert).toBe(false)
 })
+
+test("a dialog stays within what a browser's keyboard leaves of the page", async () => {
+  const seen = Object.assign(new EventTarget(), { height: 800, offsetTop: 0, scale: 1 })
+  jest.spyOn(document.documentElement, 'clientHeight', 'get').mockReturnValue(800)
+  window.dispatchEvent(new Event('resize'))
+  Object.assign(window, { visualViewport: seen })
+  render(<Nested depth={1} />)
+  await open('open 1')
+  const contents = screen.getByLabelText('dialog 1').firstElementChild as Element
+  const room = () => [getComputedStyle(contents).paddingTop, getComputedStyle(contents).paddingBottom]
+  expect(room()).toEqual(['0px', '0px'])
+  act(() => void Object.assign(seen, { height: 450, offsetTop: 100 }).dispatchEvent(new Event('resize')))
+  expect(room()).toEqual(['100px', '250px'])
+})

@@ -9,6 +9,7 @@ import { useShellChrome } from '../shellChrome'
 import { DoubleTapShield } from './DoubleTapShield'
 import { putOnTop, wayBackFromHere } from './overlayStack'
 import type { OverlayProps } from './types'
+import { useKeyboardCover } from './useKeyboardCover'
 
 const FADE_MS = 200
 
@@ -27,6 +28,7 @@ export function Overlay({
 }: OverlayProps) {
   const { sidebarWidth } = useShellChrome()
   const sides = useClearSides()
+  const cover = useKeyboardCover()
   const [motion] = useState(() => createMotion({ opacity: fades ? 0 : 1 }))
   const [isOpen, setOpen] = useState(false)
   const [isDrawn, setDrawn] = useState(false)
@@ -79,6 +81,7 @@ export function Overlay({
         by={motion}
         style={[
           styles.content,
+          cover,
           !isPage && sides,
           !isPage && sidebarWidth > 0 && { paddingLeft: sidebarWidth },
         ]}
