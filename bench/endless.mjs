@@ -4,8 +4,6 @@ import { allBeats, findParts, openHome, openVibes, playMode, withPage } from './
 import { tasksOf } from './_tasks.mjs'
 
 const GAMES = 2
-/** Half a minute after a page has loaded, Chromium tidies up behind the start once: 60 ms here, also on an empty page. */
-const TIDIED_MS = 35_000
 
 /** Runs in the page: notes what the games do, and marks for the trace when they begin and cease to move. */
 function watchGames() {
@@ -52,7 +50,7 @@ await withPage(async ({ page, url }) => {
   await page.getByRole('listitem').filter({ hasText: 'Duck Tax' }).getByRole('button').first().click()
   await page.goBack()
   await playMode(page, /Endless Playlist/)
-  await page.waitForTimeout(Math.max(5000, TIDIED_MS - (await page.evaluate(() => performance.now()))))
+  await page.waitForTimeout(5000)
   await page.evaluate(watchGames)
   const trace = await tasksOf(page, async () => {
     for (let game = 0; game < GAMES; game++) {
