@@ -37,6 +37,7 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
   // Safari starts a context only within a touch, and from then on whenever it is wanted. A game starts a while
   // after its button was pressed, so the press itself makes the context ready.
   let isWanted = false
+  let starts = 0
   const rest = () => (isWanted ? undefined : context.suspend().catch(() => {})) // it may be closed by then
   if (isTouched()) void rest() // it has begun by itself, and sounds are decoded long before one plays
   let readying = Promise.resolve()
@@ -49,12 +50,13 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
   return {
     now: heardTime(context),
     async resume() {
+      const start = ++starts
       isWanted = true
       const limitMs = isTouched() ? DEVICE_LIMIT_MS : TOUCH_LIMIT_MS
       const ready = readying.then(() => context.resume())
       await Promise.race([ready, clock.sleep(limitMs)])
       if (context.state === 'running') return true
-      isWanted = false
+      if (start === starts) isWanted = false // else the next start still waits
       ready.then(rest, () => {}) // a device that comes too late would run on without a sound
       if (isTouched()) throw new Error('The device gives no sound')
       return false
