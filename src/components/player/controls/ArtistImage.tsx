@@ -11,16 +11,17 @@ interface Props {
 /** The picture of a beat's artist. */
 export function ArtistImage({ beatId = '', artistName, size = 44 }: Props) {
   const cached = ArtistService.getCachedArtistImageForBeat(beatId)
+  const isAnswered = ArtistService.isAnswered(beatId)
   const [fetched, setFetched] = useState<{ beatId: string; url: string } | null>(null)
 
   useEffect(() => {
-    if (cached || !beatId || ArtistService.isAnswered(beatId)) return
+    if (cached || isAnswered) return
     return keepAsking(async () => {
       const url = await ArtistService.getArtistImageForBeat(beatId)
       if (!url && ArtistService.isUnread(beatId)) throw new Error('The artist could not be read')
       if (url) setFetched({ beatId, url })
     })
-  }, [beatId, cached])
+  }, [beatId, cached, isAnswered])
 
   const url = cached ?? (fetched?.beatId === beatId ? fetched.url : null)
   return <Portrait url={url} name={artistName} size={size} />
