@@ -22,19 +22,20 @@ const playsMp4 = (element: HTMLAudioElement) =>
 /** Another server's file plays while it arrives; everything else is at hand and is made exact. */
 async function open(uri: string, element: HTMLAudioElement) {
   const isRemote = /^https?:/.test(uri) && !uri.startsWith(location.origin)
+  const remote = { url: uri, silence: 0 }
   // Safari fails now and then with a file that it plays the next time.
-  if (isRemote) return { urls: [uri, uri], release() {}, silence: 0, preload: 'auto' } as const
+  if (isRemote) return { sources: [remote, remote], release() {}, preload: 'auto' } as const
   const file = await files.blob(uri)
   const frames = playsMp4(element) ? await mp3Frames(file) : null
-  const url = URL.createObjectURL(frames ? mp4Of(file, frames) : file)
-  const plainUrl = URL.createObjectURL(file)
+  const plain = { url: URL.createObjectURL(file), silence: 0 }
+  const packed = frames && { url: URL.createObjectURL(mp4Of(file, frames)), silence: frames.silence }
   const release = () => {
-    URL.revokeObjectURL(url)
-    URL.revokeObjectURL(plainUrl)
+    URL.revokeObjectURL(plain.url)
+    if (packed) URL.revokeObjectURL(packed.url)
   }
   // Reading further ahead than the first sound needs would delay it.
   const preload = 'metadata'
-  return { urls: [url, url, plainUrl], release, silence: frames?.silence ?? 0, preload } as const
+  return { sources: packed ? [packed, packed, plain] : [plain, plain], release, preload } as const
 }
 
 class WebPlayer implements StreamPlayer {
@@ -82,10 +83,10 @@ class WebPlayer implements StreamPlayer {
     const file = await open(uri, this.element)
     if (load !== this.loads) return file.release()
     this.releaseUrl = file.release
-    this.silence = file.silence
     this.element.loop = loop
     this.element.preload = file.preload
-    for (const url of file.urls) {
+    for (const { url, silence } of file.sources) {
+      this.silence = silence
       const canPlay = await this.takes(url)
       if (canPlay || load !== this.loads) return
     }
