@@ -99,6 +99,7 @@ export function useGameEnd() {
     GameStateManager.prepareReplaySameWords()
     await seekToStart()
     if (navigation.isFocused()) navigation.replace('LyrivoPlay')
+    else isLeaving.current = hasGoneBack.current // the player looks at something else first
   }
 
   const replaySameWords = once(() => {
