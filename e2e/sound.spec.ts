@@ -41,6 +41,7 @@ test('at its chosen length a beat fades out and the next one begins', async ({ p
   await page.goBack()
   await openLibrary(page)
   await press(page, 'Repeat this beat')
+  await expect.poll(() => secondsPlayed(page)).toBeGreaterThan(0)
   await position(page).press('ArrowRight')
   const before = await secondsPlayed(page)
   await press(page, 'Next beat')
