@@ -50,10 +50,10 @@ export class DecodedSounds {
 
   private start(uri: string, name: string): Promise<DecodedSound> {
     const isWanted = () => {
-      const isStillWanted = this.decoding.get(name) === pending && this.isWanted(uri)
-      // Whoever asks for it from now on has it decoded anew.
-      if (!isStillWanted && this.decoding.get(name) === pending) this.decoding.delete(name)
-      return isStillWanted
+      if (this.decoding.get(name) !== pending) return false
+      if (this.isWanted(uri)) return true
+      this.decoding.delete(name) // whoever asks for it from now on has it decoded anew
+      return false
     }
     const pending = this.openGraph().decode(uri, isWanted, this.takeOldest())
     this.decoding.set(name, pending)
