@@ -4,7 +4,6 @@ import {
   BeatDownloads,
   BeatPlayerOrchestrator,
   BPMTracker,
-  bufferEngine,
   engineSlot,
   LoopbackManager,
   PlaybackManager,
@@ -15,6 +14,7 @@ import {
 import { bringBack } from '../fetchBeat'
 import { beginChoice } from '../newestChoice'
 import { PlaybackState, TAG } from '../PlaybackState'
+import { engineFor } from '../swapEngine'
 import { heard } from './heard'
 import { note } from './note'
 
@@ -144,7 +144,7 @@ export const soundActions = {
   },
   /** Decodes ahead, so that a game starts without waiting. */
   async preloadGameplayTrack(uri: string | undefined) {
-    if (uri) await bufferEngine.preloadNext?.(uri).catch(() => {}) // the game then decodes it itself
+    if (uri) await engineFor(true).preloadNext?.(uri)
   },
   getFreshPositionMs: () => engineSlot.current?.getRawPositionMs() ?? PlaybackManager.getPositionMs(),
 }
