@@ -7,6 +7,7 @@ let reportText: (() => void) | null = null
 export const typing = {
   /** Returns a function that ends it. */
   begin(report: () => void): () => void {
+    if (reportText !== report) reportText?.()
     reportText = report
     return () => {
       if (reportText === report) reportText = null

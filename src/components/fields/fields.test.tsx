@@ -128,9 +128,12 @@ test('an editor saves nothing while a field cannot be read, until another record
   expect(editor.isDirty()).toBe(false)
 })
 
-test('what saves asks the field that has the keyboard first', () => {
+test.each([
+  ['in front', true],
+  ['behind another, which gets no focus', false],
+])('what saves asks the field that is typed in first, in a window %s', (_, hasFocus) => {
   const { told, box } = open('number', 5)
-  fireEvent.focus(box)
+  if (hasFocus) fireEvent.focus(box)
   fireEvent.change(box, { target: { value: '7' } })
   act(typing.report)
   expect(told.mock.calls).toEqual([[7]])

@@ -59,6 +59,8 @@ export function useTypedText(shown: string, commit: (text: string) => string | U
     value: text,
     error,
     onChangeText(next: string) {
+      // A window that is not in front sends no focus.
+      endTyping.current = typing.begin(report)
       typed.current = next
       setText(next)
       setError(undefined)
