@@ -11,7 +11,7 @@ const beats = [
     beatGenres: ['Funk'],
     beatMood: 'Silly',
   },
-  { beatId: 'c', beatTitle: 'Old', beatArtist: 'Zed', beatBPM: 90, beatGenre: 'Trap' },
+  { beatId: 'c', beatTitle: 'Old™', beatArtist: 'Zed', beatBPM: 90, beatGenre: 'Trap' },
   { beatId: 'h', beatTitle: 'Hidden 90', beatArtist: 'Zed', beatBpm: 90 },
 ]
 const filters = FiltersManager.getFilters()
@@ -35,6 +35,7 @@ test.each([
   ['the hidden alone', { show: { ...show, showHiddenOnly: true } }, 'h'],
   ['a genre', { filters: { ...filters, selectedGenres: ['Trap'] } }, 'ac'],
   ['a search in tempo, artist, genre and mood', { search: ' 90 ' }, 'abc'],
+  ['signs that stand for letters', { search: 'Old™' }, 'c'],
   ['no hidden beat for a search', { search: 'hidden' }, ''],
   [
     'a search past the filters, sorted',
