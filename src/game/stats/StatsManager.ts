@@ -130,7 +130,7 @@ class Manager extends Store<StatsSnapshot> {
   setHasShownReviewPrompt = (hasShownReviewPrompt: boolean) =>
     this.write(stats => ({ ...stats, hasShownReviewPrompt }))
 
-  /** Resolves to whether nothing is left on the device. */
+  /** Resolves to whether it is safe on the device. */
   async resetStats(): Promise<boolean> {
     this.forgetBars()
     // What a recent record holds has been taken over, also should the device not remove it.
