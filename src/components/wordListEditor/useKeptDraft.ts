@@ -35,6 +35,7 @@ export function useKeptDraft(editor: ListEditor, listId: string | null, isWanted
     const key = keyOf(listId)
     let isOpen = true
     let isKept = false
+    let wasSaved = false
     let cancel = () => {}
     let leave = () => {}
     const drop = () => {
@@ -72,8 +73,9 @@ export function useKeptDraft(editor: ListEditor, listId: string | null, isWanted
     const stops = [
       editor.subscribe(({ isSaved }) => {
         cancel()
-        if (isSaved) keep()
+        if (isSaved && !wasSaved) keep()
         else cancel = clock.after(REST_MS, keep)
+        wasSaved = isSaved
       }),
       appState.subscribe(state => {
         if (state !== 'active' && editor.isDirty()) keep()

@@ -61,6 +61,7 @@ test.each([
     await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
     expect(editor.getState().draft).toMatchObject({ name: 'Sky and s', words })
     await act(async () => void (await editor.save()))
+    act(() => editor.edit({ name: 'Sky and se' })) // long lists are not written at each letter
     expect(Object.keys(localStorage).filter(key => key.includes('typing'))).toEqual([])
   },
 )
