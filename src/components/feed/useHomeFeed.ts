@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
 import { EventBus, FirestoreService, Logger, normalizeReleaseDate } from '@/core'
-import { useDevMode, useInSight } from '@/design'
+import { useDevMode } from '@/design'
 import type { StatsSnapshot } from '@/game'
+import { appState } from '@/platform/appState'
 import { announcementToFeedItem, compareFeedItems } from './announcementToFeedItem'
 import { getAnnouncementViewer, isAnnouncementVisible } from './audience'
 import { FeedState } from './FeedState'
@@ -51,7 +52,6 @@ function useContent() {
   const [content, setContent] = useState(known)
   const [loading, setLoading] = useState(true)
   const newest = useRef(0)
-  const isInSight = useInSight()
   const load = useCallback(async (isForced: boolean) => {
     const turn = ++newest.current
     setLoading(true)
@@ -61,16 +61,19 @@ function useContent() {
     setContent(loaded)
     setLoading(false)
   }, [])
-  // The page lives as long as the app, which phones keep for days. What has come out or ended meanwhile shows then.
   useEffect(() => {
-    if (isInSight) void load(false)
-  }, [isInSight, load])
-  useEffect(() => {
-    const stopListening = EventBus.on('CONTENT_ARRIVED', ({ collection }) => {
-      if (collection === 'announcements' || collection === 'systemMessages') void load(false)
-    })
+    void load(false)
+    const stops = [
+      EventBus.on('CONTENT_ARRIVED', ({ collection }) => {
+        if (collection === 'announcements' || collection === 'systemMessages') void load(false)
+      }),
+      // The page lives as long as the app, which phones keep for days: news come out and end meanwhile.
+      appState.subscribe(state => {
+        if (state === 'active') void load(false)
+      }),
+    ]
     return () => {
-      stopListening()
+      for (const stop of stops) stop()
       newest.current++
     }
   }, [load])
