@@ -10,9 +10,9 @@ type Clock = Pick<
 >
 type Loopback = Pick<LoopbackState, 'loopbackValue' | 'loopbackPointMs'>
 
-/** What screens know of playback, in one record that is replaced on every change. */
 export const TAG = '[PlaybackStateProvider]'
 
+/** What screens know of playback, in one record that is replaced on every change. */
 export interface PlaybackProviderState extends Clock, Loopback, LoopState, QueueState {
   playbackState: PlaybackStateName
   isPlaying: boolean

@@ -21,7 +21,7 @@ async function prepareGame() {
   const startedAt = Date.now()
   const outcomes = await Promise.allSettled([prepareWords(), preparePatterns()])
   for (const outcome of outcomes) {
-    if (outcome.status === 'rejected') console.warn('[SplashScreen] Manager preload error:', outcome.reason)
+    if (outcome.status === 'rejected') console.warn(`${TAG} Manager preload error:`, outcome.reason)
   }
   Logger.info(TAG, 'Manager preload complete', { durationMs: Date.now() - startedAt })
 }
@@ -63,7 +63,7 @@ export async function startUp(tell: Tell): Promise<void> {
   }
   const start = isNewcomer() ? startFirstRun : startAgain
   const rest = start(tell).catch(error => {
-    console.error('[SplashScreen] Error during initialization:', error)
+    console.error(`${TAG} Error during initialization:`, error)
   })
   if (!arrivesMeanwhile()) await rest
 }
