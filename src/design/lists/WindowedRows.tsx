@@ -10,13 +10,12 @@ import {
   useMemo,
   useRef,
   useState,
-  useSyncExternalStore,
 } from 'react'
 import { View } from 'react-native'
 import { ScrollView } from '../kit/ScrollView'
 import { RowWindow } from './RowWindow'
 import type { LongListProps } from './types'
-import { useLater } from './useLater'
+import { useRowsInSteps } from './useRowsInSteps'
 
 /**
  * Rows of one height in the browser. A frame draws only a few new ones, so that scrolling never waits for them;
@@ -42,9 +41,7 @@ export function WindowedRows<Item>({
   ...scrollView
 }: LongListProps<Item> & { rowHeight: number }) {
   const [rowWindow] = useState(() => new RowWindow())
-  const { first, end, focused } = useSyncExternalStore(rowWindow.subscribe, rowWindow.getRows)
-  // What nobody sees waits: rows out of sight come and take their new items later, and those that go are cut off.
-  const later = useLater(reusesRows ? data : undefined) ?? data
+  const { rows, isCut } = useRowsInSteps(rowWindow, data, reusesRows)
   const scroller = useRef<ScrollView>(null)
   const list = useRef<HTMLDivElement>(null)
   const count = data.length
@@ -59,19 +56,6 @@ export function WindowedRows<Item>({
   }, [rowWindow, count, coveredBelow, rowHeight, reusesRows, onVisibleRows])
   useImperativeHandle(ref, () => rowWindow, [rowWindow])
 
-  // The keyboard moves on from what is taken away: where it is, rows go at once and do not come again.
-  const hadFocus = useRef(false)
-  hadFocus.current = focused >= 0 || (hadFocus.current && later !== data)
-  const isDrawn = (index: number) => index >= count || rowWindow.isInSight(index) || index < later.length
-  const itemAt = (index: number) =>
-    ((rowWindow.isInSight(index) && data[index]) || later[index] || data[index]) as Item
-  const last = Math.min(end, hadFocus.current ? count : Math.max(count, later.length))
-  const height = count * rowHeight
-  const drawn = Array.from({ length: Math.max(0, last - first) }, (_, place) => first + place).filter(isDrawn)
-  const isElsewhere = focused >= 0 && focused < count && (focused < first || focused >= end)
-  if (isElsewhere && focused < first) drawn.unshift(focused)
-  else if (isElsewhere) drawn.push(focused)
-
   return (
     <ScrollView
       ref={scroller}
@@ -84,23 +68,20 @@ export function WindowedRows<Item>({
       <div
         ref={list}
         role={role ?? 'list'}
-        style={last > count ? { ...LIST, height, ...CUT } : { ...LIST, height }}
+        style={{ ...LIST, height: count * rowHeight, overflow: isCut ? 'hidden' : undefined }}
       >
-        {drawn.map(index => {
-          const item = itemAt(index)
-          return (
-            <Row
-              key={reusesRows ? index : keyOf(item, index)}
-              item={item}
-              index={index}
-              isGone={index >= count}
-              height={rowHeight}
-              renderItem={renderItem as RowProps['renderItem']}
-              extraData={extraData}
-              role={role ? undefined : 'listitem'}
-            />
-          )
-        })}
+        {rows.map(({ index, item }) => (
+          <Row
+            key={reusesRows ? index : keyOf(item, index)}
+            item={item}
+            index={index}
+            isGone={index >= count}
+            height={rowHeight}
+            renderItem={renderItem as RowProps['renderItem']}
+            extraData={extraData}
+            role={role ? undefined : 'listitem'}
+          />
+        ))}
       </div>
       {partOf(ListFooterComponent)}
     </ScrollView>
@@ -122,7 +103,6 @@ interface RowProps {
 }
 
 const LIST: CSSProperties = { position: 'relative' }
-const CUT: CSSProperties = { overflow: 'hidden' }
 const ROW: CSSProperties = {
   position: 'absolute',
   left: 0,
