@@ -17,7 +17,7 @@ test('a new streak is celebrated once', async ({ page }) => {
   await celebration.getByRole('button', { name: 'Tap to dismiss' }).click()
   await expect(celebration).toBeHidden()
   // The start page has its keys back.
-  await expect(page.getByRole('button', { name: 'Tap anywhere to continue' })).toBeEnabled()
+  await expect(page.getByRole('button', { name: 'Tap anywhere to continue' })).toBeFocused()
   await page.keyboard.press('Enter')
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
 
