@@ -27,7 +27,9 @@ function search(word) {
   return matches
 }
 
-const entries = JSON.parse(readFileSync('data/rhymes/cmu-dict.json', 'utf8'))
+const [entries, unheard] = ['cmu-dict', 'unheard-names'].map(name =>
+  JSON.parse(readFileSync(`data/rhymes/${name}.json`, 'utf8')),
+)
 const words = Object.keys(entries)
 const times = words.map(word => {
   const startedAt = performance.now()
@@ -35,7 +37,7 @@ const times = words.map(word => {
   return (performance.now() - startedAt) * 1000
 })
 
-const plain = plainRhymes(entries)
+const plain = plainRhymes(entries, unheard)
 const textOf = matches => matches.map(({ word, type, strength }) => `${word} ${type} ${strength}`).join()
 const wrong = words.filter(
   word => textOf(search(word)) !== textOf(plain(entries[word].p, { word, ...QUERY })),

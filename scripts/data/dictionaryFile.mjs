@@ -22,8 +22,8 @@ import { looseKey, strictKey, toCodes } from './phonemes.mjs'
  *   Uint8   groupKeys, familyKeys        phonemes, not raised
  * Phonemes are numbers of the PHONEMES table. Families stand in ascending order of their keys, and so do the
  * groups of a family (byte by byte, the shorter first), so that a key is found by halving. Words that are
- * equally common stand in ascending order of their texts. Words without a vowel ("hmm") come first, under an
- * empty key: they rhyme with nothing.
+ * equally common stand in ascending order of their texts. Words that are no rhymes come first, under an empty key:
+ * those without a vowel ("hmm"), and names that nobody knows.
  */
 const FORMAT = 1
 const PHONEME_MARK = 128
@@ -35,13 +35,14 @@ const compareKeys = (a, b) => {
 const compareTexts = (a, b) => (a < b ? -1 : a > b ? 1 : 0)
 const mostCommonFirst = (a, b) => b.zipf - a.zipf || compareTexts(a.text, b.text)
 
-/** `dictionary` maps a word to { p, z }; `names` is a set of words. */
-export function encodeDictionary(dictionary, names) {
+/** `dictionary` maps a word to { p, z }; `names`, and `unheard` among them, are sets of words. */
+export function encodeDictionary(dictionary, names, unheard) {
   const words = Object.entries(dictionary).map(([text, { p, z = 0 }]) => {
     const phonemes = toCodes(p)
     const zipf = Math.round(z * 100)
     if (!(zipf >= 0 && zipf < 0x8000)) throw new Error(`"${text}" has no sensible frequency: ${z}`)
-    return { text, phonemes, zipf, group: strictKey(phonemes) ?? [], family: looseKey(phonemes) ?? [] }
+    const keyBy = keyOf => (unheard.has(text) ? null : keyOf(phonemes)) ?? []
+    return { text, phonemes, zipf, group: keyBy(strictKey), family: keyBy(looseKey) }
   })
 
   words.sort(

@@ -11,6 +11,8 @@ const RAREST_BASE = 0.2
 const RAREST_FORM = 0.001
 /** "Deader" and "sixer" are hardly ever said: no comparisons of "dead" and "six". */
 const RAREST_COMPARISON = 0.01
+/** "Flied" and "bussed" are no more common than they are said themselves, unlike "tried" and "seas". */
+const RAREST_SHARE = 0.03
 /** The subtitles count "don't" as "don" and "t", but not every such piece. What is left of a piece is rare. */
 const PRONOUNS = 'i you he she it we they that there what who where let'.split(' ')
 const ENDINGS = 'm re s ll ve d'.split(' ')
@@ -41,19 +43,23 @@ export function readFrequencies(wordNet) {
   const zipf = new Map()
   const ownZipf = new Map()
   for (const [word, count] of counts) {
-    zipf.set(word, zipfOf(sums.get(baseOf.get(word) ?? word)))
+    const sum = sums.get(baseOf.get(word) ?? word)
+    zipf.set(word, zipfOf(count < sum * RAREST_SHARE ? count : sum))
     ownZipf.set(word, zipfOf(count))
   }
   return { zipf, ownZipf, baseOf, capitalized }
 }
 
 function joinContractions(counts) {
-  const rarer = (a, b) => Math.min(counts.get(a), counts.get(b))
   const joined = new Map()
+  const pronouns = PRONOUNS.reduce((sum, pronoun) => sum + counts.get(pronoun), 0)
   for (const pronoun of PRONOUNS) {
-    for (const ending of ENDINGS) joined.set(`${pronoun}'${ending}`, rarer(pronoun, ending))
+    const share = counts.get(pronoun) / pronouns
+    for (const ending of ENDINGS) joined.set(`${pronoun}'${ending}`, Math.round(counts.get(ending) * share))
   }
-  for (const start of [...BEFORE_NOT, 'can', 'won']) joined.set(`${start}'t`, rarer(start, 't'))
+  for (const start of [...BEFORE_NOT, 'can', 'won']) {
+    joined.set(`${start}'t`, Math.min(counts.get(start), counts.get('t')))
+  }
   for (const piece of [...ENDINGS, ...BEFORE_NOT, 't']) {
     if (counts.has(piece)) counts.set(piece, Math.ceil(counts.get(piece) * LEFT_OF_PIECE))
   }

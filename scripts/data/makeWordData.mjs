@@ -3,7 +3,7 @@ import { makeContentFilters, makeSeedPhonemes } from './contentFilters.mjs'
 import { encodeDictionary } from './dictionaryFile.mjs'
 import { readJson, readText, write, writeJson } from './files.mjs'
 import { readFrequencies } from './frequencies.mjs'
-import { findNames } from './names.mjs'
+import { findNames, findUnheard } from './names.mjs'
 import { readPronunciations } from './pronunciations.mjs'
 import { makeWordInfo } from './wordInfo.mjs'
 import { findRhymingWords, makeWordLists } from './wordLists.mjs'
@@ -32,7 +32,8 @@ export function makeWordData() {
   const basicPack = readJson('data/keywords/basic-words.json')
   checkBasicPack(basicPack, dictionary)
   writeJson('data/rhymes/cmu-dict.json', dictionary)
-  writeJson('data/rhymes/proper-nouns.json', names)
+  const unheard = findUnheard(names, frequencies)
+  writeJson('data/rhymes/unheard-names.json', unheard)
 
   const leftOut = readText('data/wordChoices/left-out-words.txt').split(/\s+/)
   const choices = {
@@ -54,7 +55,7 @@ export function makeWordData() {
   write('data/wordInfo/word-info.txt', wordInfo)
 
   writeJson('data/licences/word-data.json', licences())
-  write('data/rhymes/dictionary.bin', encodeDictionary(dictionary, new Set(names)))
+  write('data/rhymes/dictionary.bin', encodeDictionary(dictionary, new Set(names), new Set(unheard)))
 }
 
 function makeDictionary(pronunciations, zipf, leftOut) {

@@ -3,6 +3,7 @@ import { readText } from './files.mjs'
 
 /** One sound that the open data writes in two ways: "hear" would not rhyme with "year", nor "admire" with "fire". */
 const SAME_SOUNDS = [
+  [/(?<=1 .*)\b(AA(?=0 )|AE|AO|AW|AY|EH|EY|OY|(?<=IY0 )OW)0/g, '$12'], // "vampire" and "bonfire", "video" and "radio"
   [/IY([12]) R\b/g, 'IH$1 R'],
   [/UW([12]) R\b/g, 'UH$1 R'],
   [/AY([12]) R(?=$| [DZ]$)/, 'AY$1 ER0'],

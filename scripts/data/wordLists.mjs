@@ -29,9 +29,15 @@ export function findRhymingWords(dictionary, { ordinary, baseOf, ownZipf, leftOu
     let onset = consonantsBefore(phonemes, rhymeStart)
     while (onset.includes(' ') && !starts.has(onset)) onset = onset.slice(onset.indexOf(' ') + 1)
     if (!families.has(key)) families.set(key, [])
-    families.get(key).push({ word, zipf, syllables: phonemes.filter(isVowel).length, onset })
+    families.get(key).push({ word, zipf, syllables: syllablesOf(word, phonemes), onset })
   }
   return { families, familyOf: word => families.get(keyOf(toCodes(dictionary[word].p))) ?? [] }
+}
+
+/** "Fire" and "hour" are written with two, and rapped on one beat. */
+function syllablesOf(word, phonemes) {
+  const isDrawnOut = /(ire|our)$/.test(word) && phonemes.slice(-2).every(isVowel)
+  return phonemes.filter(isVowel).length - Number(isDrawnOut)
 }
 
 function consonantsBefore(phonemes, end) {

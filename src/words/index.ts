@@ -42,4 +42,5 @@ export {
 export { isVowel } from './rhymes/phonemes'
 export { RhymeManager, type RhymeManagerState, type RhymeResult } from './rhymes/RhymeManager'
 export { getLastStressedVowelIndex, getStressedVowelIndex } from './rhymes/rhymeKeys'
+export { soundsAlike } from './rhymes/soundsAlike'
 export type { RhymeMatch, RhymeQuery, RhymeType } from './rhymes/types'

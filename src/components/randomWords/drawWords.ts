@@ -1,5 +1,13 @@
 import { randomOrder } from '@/core'
-import { type Keyword, KeywordManager, plainWord, RhymeManager, WordListProvider } from '@/words'
+import {
+  isProperNoun,
+  type Keyword,
+  KeywordManager,
+  plainWord,
+  RhymeManager,
+  soundsAlike,
+  WordListProvider,
+} from '@/words'
 
 export interface RandomWordSettings {
   wordList: string
@@ -17,7 +25,6 @@ export interface RandomWordRow {
 
 /** Keywords without enough rhymes are passed over, but not for ever. */
 const MOST_CANDIDATES = 11
-const ENOUGH_TO_COUNT = 20
 const LEAST_ZIPF = 3
 
 /** The words that rhyme with it in its own list, and those that the list's author never wants beside it. */
@@ -30,24 +37,20 @@ function familyOf(word: string, listId: string) {
   }
 }
 
-/** "i's" and "what're" are nothing to rhyme on. */
-const SHORT_FORM = /['’](s|re|ve|ll|d|m)$/i
-
-async function commonRhymes(word: string, limit: number): Promise<string[]> {
-  const { matches } = await RhymeManager.findRhymes({ word, types: ['perfect'], limit, minZipf: LEAST_ZIPF })
-  return matches
-    .map(match => match.word)
-    .filter(rhyme => plainWord(rhyme) !== plainWord(word) && !SHORT_FORM.test(rhyme))
+/** The most common first. */
+async function commonRhymes(word: string): Promise<string[]> {
+  const { matches } = await RhymeManager.findRhymes({ word, types: ['perfect'], minZipf: LEAST_ZIPF })
+  return matches.map(match => match.word).filter(rhyme => !isProperNoun(rhyme))
 }
 
 export async function countKeywordRhymes(word: string, listId: string): Promise<number> {
-  const rhymes = [...familyOf(word, listId).members, ...(await commonRhymes(word, ENOUGH_TO_COUNT))]
-  return new Set(rhymes.map(plainWord)).size
+  const rhymes = [...familyOf(word, listId).members, ...(await commonRhymes(word))]
+  return new Set(rhymes.filter(rhyme => !soundsAlike(rhyme, word)).map(plainWord)).size
 }
 
-function nextUnused(words: Iterator<string>, used: ReadonlySet<string>): string | undefined {
+function nextRhyme(words: Iterator<string>, used: readonly string[]): string | undefined {
   for (let next = words.next(); !next.done; next = words.next()) {
-    if (!used.has(plainWord(next.value))) return next.value
+    if (!used.some(other => soundsAlike(next.value, other))) return next.value
   }
   return undefined
 }
@@ -55,20 +58,16 @@ function nextUnused(words: Iterator<string>, used: ReadonlySet<string>): string 
 /** Each rhyme comes from the list or from the dictionary, as a coin falls. */
 export async function pickKeywordRhymes(word: string, listId: string, count: number): Promise<string[]> {
   const { members, hidden } = familyOf(word, listId)
-  const wanted = members.length > 0 ? 2 * count : count
-  const found = await commonRhymes(word, wanted + hidden.size)
-  const common = found.filter(rhyme => !hidden.has(plainWord(rhyme)))
-  if (members.length === 0) return common.slice(0, count)
-
-  const [list, dictionary] = [randomOrder(members), common.values()]
-  const used = new Set([plainWord(word)])
+  const common = await commonRhymes(word)
+  const list = randomOrder(members)
+  const dictionary = common.filter(rhyme => !hidden.has(plainWord(rhyme))).values()
   const rhymes: string[] = []
   while (rhymes.length < count) {
     const [first, second] = Math.random() < 0.5 ? [list, dictionary] : [dictionary, list]
-    const rhyme = nextUnused(first, used) ?? nextUnused(second, used)
+    const used = [word, ...rhymes]
+    const rhyme = nextRhyme(first, used) ?? nextRhyme(second, used)
     if (rhyme === undefined) break
     rhymes.push(rhyme)
-    used.add(plainWord(rhyme))
   }
   return rhymes
 }

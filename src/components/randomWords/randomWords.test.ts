@@ -12,7 +12,7 @@ const HIDDEN = 'mat'
 const DICTIONARY: Record<string, string[]> = {
   cat: ['cat', 'hat', 'mat', 'rat'],
   day: ['way', 'pay', 'may'],
-  light: ['night', 'right', 'bright'],
+  light: ['night', 'delight', 'right', 'bright'],
 }
 const KEYWORDS = FAMILIES.map(([keyword = '']) => keyword)
 
@@ -52,7 +52,7 @@ test('a list with fewer words gives them all, once each', async () => {
   expect(lookups).not.toHaveBeenCalled()
 })
 
-test('rhymes come from list and dictionary, none twice and none that the list hides', async () => {
+test('rhymes come from list and dictionary: none that sounds the same, and none that the list hides', async () => {
   for (let times = 0; times < 20; times++) {
     const [cat, day, light] = await draw(3, 3)
     expect([...(cat?.rhymes ?? [])].sort()).toEqual(['Bat', 'hat', 'rat'])

@@ -1,5 +1,4 @@
-import { buildFamilyRhymePool, KeywordManager, plainWord, WordListProvider } from '@/words'
-import { soundsAlike } from './soundsAlike'
+import { buildFamilyRhymePool, KeywordManager, plainWord, soundsAlike, WordListProvider } from '@/words'
 
 /** Where the words of a game come from. */
 export interface WordSource {

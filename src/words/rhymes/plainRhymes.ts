@@ -3,8 +3,11 @@ import type { PronunciationEntry } from './pronunciations'
 import { getLooseRhymeKey, getStrictRhymeKey, getTailRhymeKey, promoteStresslessKey } from './rhymeKeys'
 import type { RhymeQuery, RhymeType } from './types'
 
-/** The same answers as the dictionary file gives, worked out plainly and slowly: for tests and the benchmark. */
-export function plainRhymes(dictionary: Record<string, PronunciationEntry>) {
+/**
+ * The same answers as the dictionary file gives, worked out plainly and slowly: for tests and the benchmark.
+ * `unheard` names are no answers.
+ */
+export function plainRhymes(dictionary: Record<string, PronunciationEntry>, unheard: readonly string[]) {
   const words = new Map(Object.entries(dictionary))
   const strict = new Map<string, string[]>()
   const loose = new Map<string, string[]>()
@@ -14,7 +17,9 @@ export function plainRhymes(dictionary: Record<string, PronunciationEntry>) {
     if (filed) filed.push(word)
     else index.set(key, [word])
   }
+  const passed = new Set(unheard)
   for (const [word, { p }] of words) {
+    if (passed.has(word)) continue
     file(strict, promoteStresslessKey(getStrictRhymeKey(p)), word)
     file(loose, promoteStresslessKey(getLooseRhymeKey(p)), word)
   }

@@ -7,6 +7,7 @@ import type { RhymeQuery, RhymeType } from './types'
 
 const dictionary = new RhymeDictionary(readDataFile('rhymes/dictionary.bin'))
 const entries: Record<string, PronunciationEntry> = JSON.parse(readDataText('rhymes/cmu-dict.json'))
+const unheard: string[] = JSON.parse(readDataText('rhymes/unheard-names.json'))
 
 function search(seed: readonly string[], query: RhymeQuery) {
   const found: { word: string; type: RhymeType; strength: number }[] = []
@@ -20,7 +21,7 @@ function search(seed: readonly string[], query: RhymeQuery) {
 }
 
 test('the dictionary file answers like the plain dictionary', () => {
-  const plain = plainRhymes(entries)
+  const plain = plainRhymes(entries, unheard)
   const words = Object.keys(entries)
   expect(dictionary.wordCount).toBe(words.length)
   const queries: Omit<RhymeQuery, 'word'>[] = [
@@ -40,6 +41,13 @@ test('the dictionary file answers like the plain dictionary', () => {
       found: plain(entry?.p ?? [], query),
     })
   }
+})
+
+test('a name that hardly anybody knows has rhymes, but is none itself', () => {
+  const rhymesOf = (word: string) => search(entries[word]?.p ?? [], { word }).map(match => match.word)
+  expect(rhymesOf('mcquitty')).toContain('city')
+  expect(rhymesOf('city')).toContain('pretty')
+  expect(rhymesOf('city')).not.toContain('mcquitty')
 })
 
 test.each(['constructor', '__proto__', 'zzzz', '', 'Beat', 'ｂeat'])('"%s" is found only as a word', word =>

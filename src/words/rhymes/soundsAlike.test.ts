@@ -1,4 +1,4 @@
-import { RhymeManager } from '@/words'
+import { RhymeManager } from './RhymeManager'
 import { soundsAlike } from './soundsAlike'
 
 const PHONEMES: Record<string, string> = {
