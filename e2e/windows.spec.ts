@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { browseAllBeats, goToMenu, openHome, openVibes } from './app'
+import { browseAllBeats, goToMenu, ONE_WINDOW, openHome, openVibes } from './app'
 
 /** A phone at 200 %, a page at 400 %, a split screen and a phone on its side. */
 const WINDOWS = [
@@ -68,4 +68,35 @@ test('every control stays in reach in narrow and low windows', async ({ page }) 
       await expect(player.getByRole('button', { name })).toBeInViewport()
     }
   }
+})
+
+test('rows and titles grow with text that the browser alone enlarges', { tag: ONE_WINDOW }, async ({
+  browser,
+  baseURL,
+}) => {
+  // Only phones' pages know the property that stands in for the browser's own setting.
+  const phone = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true }
+  const page = await browser.newPage({ ...phone, baseURL, serviceWorkers: 'block' })
+  await openHome(page)
+  await openVibes(page)
+  await browseAllBeats(page)
+  const gaps = () =>
+    page.evaluate(() => {
+      const rows = [...document.querySelectorAll('[data-row]')].filter(row => row.checkVisibility())
+      const lines = rows.flatMap(row => [...row.querySelectorAll('[dir]:not([dir] *)')])
+      const boxes = lines.map(line => line.getBoundingClientRect()).sort((a, b) => a.top - b.top)
+      const title = [...document.querySelectorAll('h1')].find(heading => heading.checkVisibility())
+      const between = boxes.slice(1).map(({ top }, index) => top - (boxes[index]?.bottom ?? 0))
+      return {
+        letters: boxes[0]?.height ?? 0,
+        least: Math.min(...between),
+        above: title?.getBoundingClientRect().top,
+      }
+    })
+  const before = await gaps()
+  await page.addStyleTag({ content: 'html { text-size-adjust: 200% !important }' })
+  await expect.poll(async () => (await gaps()).letters).toBeGreaterThan(before.letters * 1.8)
+  await expect.poll(async () => (await gaps()).least).toBeGreaterThanOrEqual(0)
+  expect((await gaps()).above).toBeGreaterThanOrEqual(0)
+  await page.close()
 })

@@ -19,7 +19,6 @@ import {
   ThemedTextV2,
   useDesignTokens,
   useEffectsOnFocus,
-  useFrameDimensions,
   useResponsiveLayout,
 } from '@/design'
 
@@ -70,7 +69,8 @@ export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
 }
 
 function ResetButton({ onPress }: { onPress: () => Promise<void> }) {
-  const isShort = useFrameDimensions().width < ROOM_FOR_BOTH
+  const { isNarrow, width } = useResponsiveLayout()
+  const isShort = isNarrow || width < ROOM_FOR_BOTH
   return (
     <Control
       label="Reset To Defaults"

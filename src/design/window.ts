@@ -1,6 +1,7 @@
 import { type ReactNode, useSyncExternalStore } from 'react'
 import { Dimensions } from 'react-native'
 import { pageHeight } from './pageHeight'
+import { useTextScale } from './textScale'
 
 export type Breakpoint = 'phone' | 'tablet' | 'desktop'
 
@@ -14,7 +15,7 @@ export const LOW_WINDOW = 480
 export const LOWEST_WITH_PLAYER = 300
 /** A low window as wide as this has room for two halves side by side. */
 const TWO_HALVES = 560
-/** Narrower than this is a phone's page at 200 %: what stands side by side elsewhere stands one below the other. */
+/** Narrower than this, for its text, is a phone's page at 200 %: what stands side by side elsewhere stands one below the other. */
 const NARROW_WINDOW = 280
 
 /** For showing the app at phone size inside a larger window. */
@@ -28,6 +29,7 @@ export function breakpointOf(width: number): Breakpoint {
 
 export function useResponsiveLayout() {
   const { width, height } = useFrameDimensions()
+  const isNarrow = width / useTextScale() < NARROW_WINDOW
   return {
     width,
     height,
@@ -36,9 +38,9 @@ export function useResponsiveLayout() {
     isLow: height < LOW_WINDOW,
     isLowest: height < LOWEST_WITH_PLAYER,
     isOnItsSide: height < LOW_WINDOW && width >= TWO_HALVES,
-    isNarrow: width < NARROW_WINDOW,
+    isNarrow,
     /** Beside a tool. In a narrow window the player is twice as high. */
-    hasRoomForPlayer: height >= (width < NARROW_WINDOW ? LOW_WINDOW : LOWEST_WITH_PLAYER),
+    hasRoomForPlayer: height >= (isNarrow ? LOW_WINDOW : LOWEST_WITH_PLAYER),
   }
 }
 

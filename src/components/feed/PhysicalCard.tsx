@@ -31,7 +31,7 @@ export function PhysicalCard({ onPress, isHidden, children }: Props) {
   const card = [
     styles.card,
     {
-      height: feedCardHeight(ms),
+      minHeight: feedCardHeight(ms),
       borderRadius,
       boxShadow: `0 ${ms(10)}px ${ms(16)}px ${rgbaOf(cta.orbShadow, 0.4)}`,
     },

@@ -153,7 +153,8 @@ function NewStrip() {
 
 const CURRENT = 'rgba(245,198,72,0.08)'
 const row = {
-  height: BEAT_ROW_HEIGHT,
+  minHeight: BEAT_ROW_HEIGHT,
+  flexGrow: 1,
   flexDirection: 'row',
   alignItems: 'center',
   gap: 12,

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useToTheEdges } from '../clearSides'
 import { AppIcon } from '../icons/AppIcon'
+import { useTextScale } from '../textScale'
 import { Control } from './Control'
 
 export interface ScreenHeaderProps {
@@ -29,9 +30,20 @@ export function HeaderRow({ heading, onBack, hideBack, trailing, centerTitle, st
   const { paddingX, paddingY, borderColor, borderWidth, iconColor } = look
   const paddingTop = useSafeAreaInsets().top + paddingY
   const toTheEdges = useToTheEdges(paddingX)
+  const textScale = useTextScale()
   const row = { paddingTop, paddingBottom: paddingY, borderColor }
+  const minHeight = paddingTop + paddingY + LINE * textScale
   return (
-    <View style={[styles.row, row, toTheEdges, { borderBottomWidth: borderWidth }, style]}>
+    <View
+      style={[
+        styles.row,
+        row,
+        textScale > 1 && { minHeight },
+        toTheEdges,
+        { borderBottomWidth: borderWidth },
+        style,
+      ]}
+    >
       {onBack && !hideBack ? (
         <Control label="Back" onPress={onBack}>
           <AppIcon name="back" size={24} color={iconColor} />
@@ -48,6 +60,9 @@ export function HeaderRow({ heading, onBack, hideBack, trailing, centerTitle, st
     </View>
   )
 }
+
+/** A title in the centre does not hold the row open by itself. */
+const LINE = 28
 
 const styles = StyleSheet.create({
   // Above the content, whose scroll view would cut the touch boxes off.

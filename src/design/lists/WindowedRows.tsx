@@ -13,6 +13,7 @@ import {
 } from 'react'
 import { View } from 'react-native'
 import { ScrollView } from '../kit/ScrollView'
+import { useTextScale } from '../textScale'
 import { RowWindow } from './RowWindow'
 import type { LongListProps } from './types'
 import { useRowsInSteps } from './useRowsInSteps'
@@ -26,7 +27,7 @@ export function WindowedRows<Item>({
   keyOf,
   renderItem,
   extraData,
-  rowHeight,
+  rowHeight: usualHeight,
   onVisibleRows,
   reusesRows,
   rowsAtOnce: _,
@@ -45,6 +46,7 @@ export function WindowedRows<Item>({
   const scroller = useRef<ScrollView>(null)
   const list = useRef<HTMLDivElement>(null)
   const count = data.length
+  const rowHeight = Math.ceil(usualHeight * (1 + TEXT_SHARE * (useTextScale() - 1)))
 
   useLayoutEffect(
     () => rowWindow.attach(scroller.current?.getScrollableNode(), list.current as HTMLDivElement),
@@ -102,6 +104,9 @@ interface RowProps {
   role?: string
 }
 
+/** So much of a row are its lines of text, which the player may have enlarged. */
+const TEXT_SHARE = 0.6
+
 const LIST: CSSProperties = { position: 'relative' }
 const ROW: CSSProperties = {
   position: 'absolute',
@@ -109,6 +114,7 @@ const ROW: CSSProperties = {
   right: 0,
   display: 'flex',
   flexDirection: 'column',
+  justifyContent: 'center',
 }
 
 const Row = memo(function Row({ item, index, isGone, height, renderItem, extraData, role }: RowProps) {

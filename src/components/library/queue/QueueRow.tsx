@@ -99,7 +99,8 @@ export function UpNext() {
 
 const styles = StyleSheet.create({
   row: {
-    height: QUEUE_ROW_HEIGHT,
+    minHeight: QUEUE_ROW_HEIGHT,
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
