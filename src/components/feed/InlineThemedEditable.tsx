@@ -11,6 +11,7 @@ import {
   type ThemedTextV2Props,
   useDesignTokens,
 } from '@/design'
+import { takesBackProposal } from '@/platform/backRequest'
 
 interface InlineThemedEditableProps extends Omit<ThemedTextV2Props, 'children'> {
   /** What a screen reader calls the field. */
@@ -97,8 +98,8 @@ function Field({ label, placeholder, value, onChange, multiline = false, onEnd, 
           if (!multiline) onEnd(true)
         }}
         onKeyPress={event => {
-          const { key, keyCode } = event.nativeEvent as { key: string; keyCode?: number }
-          if (key !== 'Escape' || keyCode === 229) return // a Japanese keyboard takes back a proposal with it
+          const { nativeEvent } = event
+          if (nativeEvent.key !== 'Escape' || takesBackProposal(nativeEvent)) return
           event.preventDefault() // the editor around it stays open
           typed.onChangeText(value)
           onEnd(true)

@@ -1,4 +1,7 @@
+import { takesBackProposal } from './takesBackProposal'
 import type { BackRequest } from './types'
+
+export { takesBackProposal } from './takesBackProposal'
 
 const handlers: (() => boolean)[] = []
 
@@ -17,12 +20,9 @@ function onPopState() {
   else history.back()
 }
 
-/** A Japanese keyboard takes back a proposal with it. Safari has then forgotten `isComposing`, but not this number. */
-const PROPOSAL = 229
-
 function onKeyDown(event: KeyboardEvent) {
   if (event.key !== 'Escape') return placeGuard()
-  if (event.repeat || event.keyCode === PROPOSAL) return
+  if (event.repeat || takesBackProposal(event)) return
   // Text fields let no key pass to the window, so this hears it on its way in, and answers when they had it.
   setTimeout(() => {
     if (!event.defaultPrevented) ask()
