@@ -50,12 +50,19 @@ export class BaseKeywordProvider extends BaseProvider {
       keywords.push(this._createKeyword(word, category, syllableCount, themes, difficulty))
       if (keywords.length === count) return keywords
     }
-    if (keywords.length === 0) Logger.warn(`[${this.name}]`, 'No candidates after filtering', query)
+    if (keywords.length === 0 && this.holds(query.packId)) {
+      Logger.warn(`[${this.name}]`, 'No candidates after filtering', query)
+    }
     return keywords
   }
 
   protected hasTheme(themes: readonly string[], wanted: string): boolean {
     return themes.includes(wanted)
+  }
+
+  /** Every provider is asked for a list, and only one of them has it. */
+  private holds(packId: string | undefined): boolean {
+    return !packId || this.getAvailablePacks().some(({ id }) => id === packId)
   }
 
   private fits(word: PackWord, query: KeywordQuery): boolean {

@@ -42,6 +42,15 @@ test.each([
   ['nothing for no words', { packId: 'local-crew', count: 0 }, []],
 ])('a query draws %s', async (_, query, words) => expect(await draw(query)).toEqual(words))
 
+test('only the provider that holds a list warns that nothing of it is left', async () => {
+  const warn = jest.spyOn(Logger, 'warn')
+  await draw({ packId: 'local-crew' })
+  expect(warn).not.toHaveBeenCalled()
+  await draw({ packId: 'local-crew', excludeWords: ['crew', 'alone'] })
+  expect(warn.mock.calls.map(([tag]) => tag)).toEqual(['[LocalWordList]'])
+  warn.mockRestore()
+})
+
 test('the basic words are drawn once each, by theme as written', async () => {
   const all = await draw({ packId: 'basic' })
   expect(new Set(all).size).toBe(134)
