@@ -27,7 +27,7 @@ function search(word) {
   return matches
 }
 
-const [entries, unheard] = ['cmu-dict', 'unheard-names'].map(name =>
+const [entries, unheard] = ['cmu-dict', 'unheard-words'].map(name =>
   JSON.parse(readFileSync(`data/rhymes/${name}.json`, 'utf8')),
 )
 const words = Object.keys(entries)

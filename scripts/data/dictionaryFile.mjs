@@ -22,8 +22,8 @@ import { looseKey, strictKey, toCodes } from './phonemes.mjs'
  *   Uint8   groupKeys, familyKeys        phonemes, not raised
  * Phonemes are numbers of the PHONEMES table. Families stand in ascending order of their keys, and so do the
  * groups of a family (byte by byte, the shorter first), so that a key is found by halving. Words that are
- * equally common stand in ascending order of their texts. Words that are no rhymes come first, under an empty key:
- * those without a vowel ("hmm"), and names that nobody knows.
+ * equally common stand in ascending order of their texts. Words that are no rhymes come first, under an empty key and
+ * in no order of their own: those without a vowel ("hmm"), and those that are never heard.
  */
 const FORMAT = 1
 const PHONEME_MARK = 128
@@ -35,7 +35,7 @@ const compareKeys = (a, b) => {
 const compareTexts = (a, b) => (a < b ? -1 : a > b ? 1 : 0)
 const mostCommonFirst = (a, b) => b.zipf - a.zipf || compareTexts(a.text, b.text)
 
-/** `dictionary` maps a word to { p, z }; `names`, and `unheard` among them, are sets of words. */
+/** `dictionary` maps a word to { p, z }; `names` and `unheard` are sets of words. */
 export function encodeDictionary(dictionary, names, unheard) {
   const words = Object.entries(dictionary).map(([text, { p, z = 0 }]) => {
     const phonemes = toCodes(p)

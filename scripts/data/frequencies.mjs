@@ -51,15 +51,12 @@ export function readFrequencies(wordNet) {
 }
 
 function joinContractions(counts) {
+  const rarer = (a, b) => Math.min(counts.get(a), counts.get(b))
   const joined = new Map()
-  const pronouns = PRONOUNS.reduce((sum, pronoun) => sum + counts.get(pronoun), 0)
   for (const pronoun of PRONOUNS) {
-    const share = counts.get(pronoun) / pronouns
-    for (const ending of ENDINGS) joined.set(`${pronoun}'${ending}`, Math.round(counts.get(ending) * share))
+    for (const ending of ENDINGS) joined.set(`${pronoun}'${ending}`, rarer(pronoun, ending))
   }
-  for (const start of [...BEFORE_NOT, 'can', 'won']) {
-    joined.set(`${start}'t`, Math.min(counts.get(start), counts.get('t')))
-  }
+  for (const start of [...BEFORE_NOT, 'can', 'won']) joined.set(`${start}'t`, rarer(start, 't'))
   for (const piece of [...ENDINGS, ...BEFORE_NOT, 't']) {
     if (counts.has(piece)) counts.set(piece, Math.ceil(counts.get(piece) * LEFT_OF_PIECE))
   }

@@ -26,14 +26,13 @@ export function makeWordData() {
     ...filters.banned,
     ...Object.keys(seeds),
   ])
-  const names = findNames(Object.keys(dictionary), wordNet, frequencies).filter(
-    word => !chosenFrequencies.has(word),
-  )
+  const known = Object.keys(dictionary)
+  const names = findNames(known, wordNet, frequencies).filter(word => !chosenFrequencies.has(word))
   const basicPack = readJson('data/keywords/basic-words.json')
   checkBasicPack(basicPack, dictionary)
   writeJson('data/rhymes/cmu-dict.json', dictionary)
-  const unheard = findUnheard(names, frequencies)
-  writeJson('data/rhymes/unheard-names.json', unheard)
+  const unheard = findUnheard(known, names, frequencies)
+  writeJson('data/rhymes/unheard-words.json', unheard)
 
   const leftOut = readText('data/wordChoices/left-out-words.txt').split(/\s+/)
   const choices = {

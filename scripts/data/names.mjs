@@ -1,32 +1,38 @@
 import { createRequire } from 'node:module'
 
 const choices = createRequire(import.meta.url)('../../data/wordChoices/names.json')
-/** Also what ends no line, is foreign or old-fashioned, in British spelling, or not for children. */
+/** Among them what ends no line, is foreign, old-fashioned, spelled as in Britain, or not for children. */
 const names = new Set([choices.names, choices.unfitForGames].join(' ').split(' '))
 const notNames = new Set(choices.notNames.split(' '))
 
-const ABBREVIATION = /^[^aeiouy]{2,}$/
-const SHORT_FORM = /'(s|re|ve|ll|d|m)$/
+/** "Ln" and "he'll": no line ends in such a word. */
+const SHORT_FORM = /^[^aeiouy]{2,}$|'(s|re|ve|ll|d|m)$/
 /** Zipf frequency of a name that many know, such as "Kodak". */
 const WELL_KNOWN = 2.5
 
 /**
- * The words that games leave out: names, abbreviations such as "ln", short forms such as "he'll". Neither source of
- * names is right alone: WordNet knows a person called "Come", and the subtitles write "Well" with a capital. Common
- * words were checked by hand. What neither source knows is a surname, as a rule.
+ * The words that games leave out: names and short forms. Neither source of names is right alone: WordNet knows a person
+ * called "Come", and the subtitles write "Well" with a capital. Common words were checked by hand.
  */
-export function findNames(words, { ordinary, instances }, { baseOf, capitalized, zipf }) {
+export function findNames(words, { ordinary, instances }, { baseOf, capitalized }) {
   return words.filter(word => {
     if (names.has(word)) return true
     if (notNames.has(word)) return false
-    if (ABBREVIATION.test(word) || SHORT_FORM.test(word)) return true
+    if (SHORT_FORM.test(word)) return true
     const isOrdinary = ordinary.has(word) || ordinary.has(baseOf.get(word))
-    if (!zipf.has(word)) return !isOrdinary
     const sources = Number(capitalized.has(word)) + Number(instances.has(word))
     return sources === 2 || (sources === 1 && !isOrdinary)
   })
 }
 
-/** Names that hardly anybody knows, and abbreviations: they have rhymes, but are none themselves. */
-export const findUnheard = (names, { zipf }) =>
-  names.filter(name => ABBREVIATION.test(name) || !(zipf.get(name) >= WELL_KNOWN))
+/**
+ * What is never heard, mostly surnames, names that hardly anybody knows, and short forms. They have rhymes, but are
+ * none themselves.
+ */
+export function findUnheard(words, names, { zipf }) {
+  const areNames = new Set(names)
+  return words.filter(word => {
+    if (!zipf.has(word)) return true
+    return areNames.has(word) && (SHORT_FORM.test(word) || zipf.get(word) < WELL_KNOWN)
+  })
+}

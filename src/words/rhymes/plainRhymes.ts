@@ -5,7 +5,7 @@ import type { RhymeQuery, RhymeType } from './types'
 
 /**
  * The same answers as the dictionary file gives, worked out plainly and slowly: for tests and the benchmark.
- * `unheard` names are no answers.
+ * `unheard` words are no answers.
  */
 export function plainRhymes(dictionary: Record<string, PronunciationEntry>, unheard: readonly string[]) {
   const words = new Map(Object.entries(dictionary))

@@ -7,7 +7,7 @@ import type { RhymeQuery, RhymeType } from './types'
 
 const dictionary = new RhymeDictionary(readDataFile('rhymes/dictionary.bin'))
 const entries: Record<string, PronunciationEntry> = JSON.parse(readDataText('rhymes/cmu-dict.json'))
-const unheard: string[] = JSON.parse(readDataText('rhymes/unheard-names.json'))
+const unheard: string[] = JSON.parse(readDataText('rhymes/unheard-words.json'))
 
 function search(seed: readonly string[], query: RhymeQuery) {
   const found: { word: string; type: RhymeType; strength: number }[] = []
@@ -43,7 +43,7 @@ test('the dictionary file answers like the plain dictionary', () => {
   }
 })
 
-test('a name that hardly anybody knows has rhymes, but is none itself', () => {
+test('a word that is never heard has rhymes, but is none itself', () => {
   const rhymesOf = (word: string) => search(entries[word]?.p ?? [], { word }).map(match => match.word)
   expect(rhymesOf('mcquitty')).toContain('city')
   expect(rhymesOf('city')).toContain('pretty')
