@@ -1,6 +1,9 @@
 // What keeps the thread of a page busy.
 
-/** The page's tasks during the work, and the marks that it has set itself, each with its time in ms. */
+/**
+ * The page's tasks during the work, each with the processor's time that it took, and the marks that the page has set
+ * itself. Times are in ms.
+ */
 export async function tasksOf(page, work) {
   const browser = page.context().browser()
   await browser.startTracing(page, {
@@ -13,7 +16,7 @@ export async function tasksOf(page, work) {
   return {
     tasks: own
       .filter(({ name, tdur }) => name === 'RunTask' && tdur !== undefined) // the last one goes on
-      .map(({ ts, tdur }) => ({ at: ts / 1000, ms: tdur / 1000 })),
+      .map(({ ts, dur, tdur }) => ({ at: ts / 1000, until: (ts + dur) / 1000, ms: tdur / 1000 })),
     marks: own
       .filter(({ cat }) => cat === 'blink.user_timing')
       .map(({ name, ts }) => ({ name, at: ts / 1000 }))

@@ -16,11 +16,12 @@ function watchGames() {
   }
 }
 
-/** While sound plays, a game moves. */
+/** While sound plays, a game moves. The jump towards its end is not the game's, but made here. */
 const whileMoving = ({ tasks, marks }) =>
-  tasks.filter(({ at }) => {
+  tasks.filter(({ at, until }) => {
     const last = marks.findLast(mark => mark.at <= at && /^AUDIO/.test(mark.name))
-    return last?.name !== 'AUDIO_PAUSED'
+    const jumps = marks.some(mark => mark.name === 'JUMP' && mark.at >= at && mark.at <= until)
+    return last?.name !== 'AUDIO_PAUSED' && !jumps
   })
 
 /** Each game from its words on. */
@@ -56,6 +57,7 @@ await withPage(async ({ page, url }) => {
     for (let game = 0; game < GAMES; game++) {
       await page.evaluate(() => {
         const { GameStateManager, BeatPlayerOrchestrator } = window.parts
+        performance.mark('JUMP')
         return BeatPlayerOrchestrator.seek(GameStateManager.getEndPositionMs() - 1000)
       })
       await page.waitForTimeout(11_000)
