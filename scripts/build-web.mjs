@@ -1,6 +1,7 @@
 // Makes the production web build in dist/, with a worker that keeps the app on the device.
 import { execFileSync } from 'node:child_process'
-import { copyFileSync, existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { createHash } from 'node:crypto'
+import { copyFileSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { writeWorker } from './offlineCopy.mjs'
 
 // Settings may stand in files, which Expo reads in this order and keeps to itself.
@@ -18,7 +19,6 @@ const tag = process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID ? ' https://www.goog
 const policy = `script-src 'self'${tag}; object-src 'none'; base-uri 'none'`
 
 // A newcomer's first page waits for its faces, so the browser asks for them before it has read the app's scripts.
-// In the head they would hold up the page's own text.
 const start = `<script>
       const policy = document.createElement('meta')
       policy.httpEquiv = 'Content-Security-Policy'
@@ -31,19 +31,22 @@ const start = `<script>
         } catch {} // kept out by the browser's settings
       }
       if (!hasPlayed()) {
-        new MutationObserver((_, observer) => {
-          if (!document.body) return
-          observer.disconnect()
-          for (const href of ${JSON.stringify(faces)}) {
-            const link = document.createElement('link')
-            document.body.append(Object.assign(link, { rel: 'preload', as: 'font', crossOrigin: '', href }))
-          }
-        }).observe(document.documentElement, { childList: true })
+        for (const href of ${JSON.stringify(faces)}) {
+          const link = document.createElement('link')
+          document.head.append(Object.assign(link, { rel: 'preload', as: 'font', crossOrigin: '', href }))
+        }
       }
     </script>`
 
+// The bundler begins the app in three files. On a slow line the largest would wait for a connection of its own.
 const page = readFileSync('dist/index.html', 'utf8')
-writeFileSync('dist/index.html', page.replace('</head>', `${start}</head>`))
+const tags = /<script src=.*<\/script>/.exec(page)[0]
+const parts = Array.from(tags.matchAll(/src="([^"]+)"/g), ([, address]) => `dist${address}`)
+const code = parts.map(part => readFileSync(part, 'utf8')).join('\n')
+for (const part of parts) rmSync(part)
+const address = `/_expo/static/js/web/index-${createHash('md5').update(code).digest('hex')}.js`
+writeFileSync(`dist${address}`, code)
+writeFileSync('dist/index.html', page.replace(tags, `${start}<script src="${address}" defer></script>`))
 
 copyFileSync('assets/images/icon.png', 'dist/icon.png') // for a phone's first screen
 

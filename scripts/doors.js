@@ -7,11 +7,19 @@ const { parseSync } = require('@babel/core')
 const ROOT = resolve(__dirname, '..')
 const SOURCES = join(ROOT, 'src')
 
-const fileOf = path => ['.ts', '.tsx', '/index.ts'].map(ending => path + ending).find(existsSync)
+/** These packages hold much that the app does without. Unit tests put their own in their place, by name. */
+const NAVIGATION = '@react-navigation/'
+const NAVIGATION_DOORS = (process.env.NODE_ENV === 'test' ? [] : ['native', 'core', 'routers']).map(name =>
+  join(ROOT, 'node_modules', NAVIGATION, name, 'lib/module/index.js'),
+)
+
+const fileOf = path =>
+  path.endsWith('.js') ? path : ['.ts', '.tsx', '/index.ts'].map(ending => path + ending).find(existsSync)
 
 /** In src/platform a door differs between phone and browser, and hides nothing else. */
 const isDoor = file =>
-  file.endsWith('/index.ts') && file.startsWith(SOURCES) && !file.startsWith(join(SOURCES, 'platform'))
+  NAVIGATION_DOORS.includes(file) ||
+  (file.endsWith('/index.ts') && file.startsWith(SOURCES) && !file.startsWith(join(SOURCES, 'platform')))
 
 function parse(file) {
   const plugins = file.endsWith('.tsx') ? ['typescript', 'jsx'] : ['typescript']
@@ -29,7 +37,7 @@ function exportsOf(file) {
   const names = new Map()
   known.set(file, names)
   for (const { type, source, specifiers = [], declaration } of parse(file).program.body) {
-    const from = source && fileOf(join(dirname(file), source.value))
+    const from = source && fileOf(targetOf(source.value, file))
     if (type === 'ExportAllDeclaration') for (const [name, place] of exportsOf(from)) names.set(name, place)
     if (type !== 'ExportNamedDeclaration') continue
     for (const { local, exported } of specifiers) {
@@ -46,6 +54,7 @@ function exportsOf(file) {
 const targetOf = (name, importer) => {
   if (name.startsWith('@/')) return join(SOURCES, name.slice(2))
   if (name.startsWith('@screens/')) return join(ROOT, 'screens', name.slice(9))
+  if (name.startsWith(NAVIGATION)) return join(ROOT, 'node_modules', name, 'lib/module/index.js')
   return resolve(dirname(importer), name)
 }
 
@@ -127,9 +136,8 @@ module.exports.version = () => {
   const doors = readdirSync(SOURCES, { recursive: true })
     .map(name => join(SOURCES, name))
     .filter(isDoor)
-  return (
-    readFileSync(__filename, 'utf8') + JSON.stringify(doors.sort().map(door => [door, ...exportsOf(door)]))
-  )
+  const names = [...doors.sort(), ...NAVIGATION_DOORS].map(door => [door, ...exportsOf(door)])
+  return readFileSync(__filename, 'utf8') + JSON.stringify(names)
 }
 
 module.exports.sourcesOf = sourcesOf

@@ -17,6 +17,8 @@ for (const file of readdirSync(FONTS).filter(file => file.endsWith('.ttf'))) {
   const name = file.replace('.ttf', '')
   write('web', name, await convert(font, 'woff2'))
   if (ON_FIRST_PAGE.includes(name)) {
-    write('firstPage', name, await subsetFont(font, LETTERS, { targetFormat: 'woff2' }))
+    // Without the forms of letters that nobody asks for, such as small capitals.
+    const options = { targetFormat: 'woff2', keepFeatures: ['kern', 'liga'] }
+    write('firstPage', name, await subsetFont(font, LETTERS, options))
   }
 }
