@@ -27,8 +27,10 @@ export async function loadStartFonts(): Promise<void> {
   const beginsWithLogo = !arrivesMeanwhile()
   await inTime(beginsWithLogo ? fonts.load(LOGO) : fonts.loadFirstPage())
   void firstPage.seen.then(() => inTime(fonts.load(beginsWithLogo ? [...HOME, ...MORE] : LOGO)))
-  void firstPage.seen.then(fonts.completeEmoji)
 }
 
 /** For what people write. The first page does without, and the tutorial's code comes first. */
-export const completeFonts = () => inTime(fonts.load(HOME))
+export function completeFonts(): Promise<void> {
+  fonts.completeEmoji()
+  return inTime(fonts.load(HOME))
+}
