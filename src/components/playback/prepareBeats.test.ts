@@ -1,16 +1,33 @@
 import { Logger } from '@/core'
 import { BeatCatalogue } from '@/game'
-import { BeatFileStore, BUNDLED_BEAT_IDS, HiddenBeatsManager, QueueManager } from '@/playback'
-import { playDownloadedBeats } from './prepareBeats'
+import { BeatDownloads, BeatFileStore, BUNDLED_BEAT_IDS, HiddenBeatsManager, QueueManager } from '@/playback'
+import { downloadMissed, playDownloadedBeats } from './prepareBeats'
 import { startManagers } from './startManagers'
 
-test('the start plays no hidden beat, unless nothing else is there', async () => {
+const beats = ['a', 'b'].map(beatId => ({ beatId, url: `https://host/${beatId}` }))
+
+beforeAll(() => {
   Logger.disableConsole()
-  await startManagers()
-  const beats = ['a', 'b'].map(beatId => ({ beatId, url: `https://host/${beatId}` }))
-  jest
-    .spyOn(BeatCatalogue, 'load')
-    .mockResolvedValue({ ...BeatCatalogue.getState(), beats, published: beats })
+  return startManagers()
+})
+
+beforeEach(() => {
+  const catalogue = { ...BeatCatalogue.getState(), beats, published: beats }
+  jest.spyOn(BeatCatalogue, 'load').mockResolvedValue(catalogue)
+})
+
+test('who left before the first beats had come gets them at the next start', async () => {
+  const offer = jest.spyOn(BeatDownloads, 'offer').mockReturnValue(0)
+  const onDevice = jest.spyOn(BeatFileStore, 'whichExist')
+  for (const arrived of [[], ['a']]) {
+    onDevice.mockResolvedValue(new Set([...BUNDLED_BEAT_IDS, ...arrived]))
+    await playDownloadedBeats(() => {})
+    await downloadMissed()
+  }
+  expect(offer.mock.calls).toEqual([[beats]])
+})
+
+test('the start plays no hidden beat, unless nothing else is there', async () => {
   jest.spyOn(BeatFileStore, 'whichExist').mockImplementation(async beatIds => new Set(beatIds))
   const queued = async () => {
     await playDownloadedBeats(() => {})

@@ -53,6 +53,11 @@ export async function downloadCatalogue(): Promise<void> {
   if (count > 0) AnalyticsManager.track('onboarding_beat_download_started', { beat_count: count })
 }
 
+/** The first run may have ended before its beats had come: "Next" would only begin the built-in one again. */
+export async function downloadMissed(): Promise<void> {
+  if (DownloadedBeatsManager.getState().downloadedCount <= BUNDLED_BEAT_IDS.length) await downloadCatalogue()
+}
+
 /** Those of the beats whose files are there. One that was there before, and has gone, is fetched again. */
 async function findOnDevice(beats: readonly BeatRecord[]): Promise<Track[]> {
   const isOnDevice = ({ beatId }: BeatRecord) => DownloadedBeatsManager.isDownloaded(beatId)

@@ -7,7 +7,14 @@ import { offline } from '@/platform/offline'
 import { safekeeping } from '@/platform/safekeeping'
 import { QueueManager } from '@/playback'
 import { prepareWords } from '@/words'
-import { connect, downloadCatalogue, playDownloadedBeats, TAG, type Tell } from './prepareBeats'
+import {
+  connect,
+  downloadCatalogue,
+  downloadMissed,
+  playDownloadedBeats,
+  TAG,
+  type Tell,
+} from './prepareBeats'
 import { startManagers } from './startManagers'
 
 const MANAGERS_LIMIT_MS = 10_000
@@ -43,6 +50,7 @@ async function startAgain(tell: Tell) {
   if (QueueManager.getCurrentTrack() === null) await playDownloadedBeats(tell)
   await game
   keepAsking(offline.keepAppOnDevice)
+  await downloadMissed()
 }
 
 /** Brings the app up and tells how far it is. Rejects when it cannot be used at all. */
