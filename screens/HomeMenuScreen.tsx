@@ -19,6 +19,7 @@ import {
   type ScreenProps,
   ScrollView,
   useBackgroundEffects,
+  useCloseOnBack,
   useCovered,
   useDesignTokens,
   useMs,
@@ -43,6 +44,8 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
       showEffects(1)
     }, [showEffects]),
   )
+
+  useCloseOnBack(showsStats, () => setShowsStats(false))
 
   const toolsButton = useRef<View>(null)
   const behindTools = useRef<View>(null)
