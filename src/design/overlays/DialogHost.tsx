@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   message: { flexGrow: 0 },
   lines: { lineHeight: 21 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.lg, marginTop: spacing.lg },
-  stacked: { flexDirection: 'column' },
+  stacked: { flexDirection: 'column', flexWrap: 'nowrap' },
   button: {
     flexGrow: 1,
     maxWidth: '100%',
