@@ -27,7 +27,7 @@ export function LoadingState({
   isInline = false,
   style,
 }: LoadingStateProps) {
-  const { colors, spacing } = useTheme()
+  const { colors, spacing, typography } = useTheme()
   const isError = state === 'error'
   return (
     <Message
@@ -53,7 +53,12 @@ export function LoadingState({
       ) : null}
       {state === 'loading' && <LoadAgain />}
       {action && (
-        <ThemedButton variant="secondary" size="sm" onPress={action.onPress}>
+        <ThemedButton
+          variant="secondary"
+          size="sm"
+          onPress={action.onPress}
+          textStyle={{ fontFamily: typography.fontWeights.body.bold, fontWeight: 'normal' }}
+        >
           {action.label}
         </ThemedButton>
       )}
