@@ -42,11 +42,14 @@ test('fonts that cannot be loaded leave no blank page, and are fetched later', {
 test('back and Escape leave a screen, not the app', async ({ page }) => {
   await openHome(page)
   const home = page.getByText('Join the freestyle revolution!')
+  const openStatistics = () => page.getByRole('button', { name: 'Day streak: 0' }).click()
   for (const leave of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
-    await openSettings(page)
-    await expect(home).toBeHidden()
-    await leave()
-    await expect(home).toBeVisible()
+    for (const open of [() => openSettings(page), openStatistics]) {
+      await open()
+      await expect(home).toBeHidden()
+      await leave()
+      await expect(home).toBeVisible()
+    }
   }
 })
 
