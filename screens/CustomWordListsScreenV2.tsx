@@ -9,8 +9,7 @@ import { ScreenHeaderV2, type ScreenProps, useEffectsOnFocus, useResponsiveLayou
 export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>) {
   const { breakpoint, isLow } = useResponsiveLayout()
   const isDesktop = breakpoint === 'desktop'
-  const myLists = useMyWordLists(navigation)
-  const { editor } = myLists
+  const { editor, ...myLists } = useMyWordLists(navigation)
   // The sidebar of a wide window has a player, and so has the list on a phone. Low windows are left to the words.
   const playerSize = isDesktop || isLow || !editor ? 'none' : 'fullWidthBottom'
   usePlayerSize(playerSize)

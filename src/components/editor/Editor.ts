@@ -88,6 +88,7 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   }
 
   edit = (changes: Partial<Draft> | ((draft: Draft) => Partial<Draft>)): void => {
+    typing.goOn()
     const { draft } = this.state
     if (this.options.canSave !== false) this.isTyped = true
     this.isGivenUp = false

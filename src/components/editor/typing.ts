@@ -1,4 +1,10 @@
+import { clock } from '@/platform/clock'
+
+/** By then a letter is drawn, and quick typists have typed the next. */
+const PAUSE_MS = 150
+
 let reportText: (() => void) | null = null
+let lastMs = -Infinity
 
 /**
  * Some fields report only when they lose the focus, and a press on a button may come before that.
@@ -7,6 +13,7 @@ let reportText: (() => void) | null = null
 export const typing = {
   /** Returns a function that ends it. */
   begin(report: () => void): () => void {
+    typing.goOn()
     if (reportText !== report) reportText?.()
     reportText = report
     return () => {
@@ -14,4 +21,9 @@ export const typing = {
     }
   },
   report: () => reportText?.(),
+  goOn(): void {
+    lastMs = clock.monotonicMs()
+  },
+  /** Work that can wait does not come between two quick letters. */
+  isGoingOn: () => clock.monotonicMs() - lastMs < PAUSE_MS,
 }

@@ -1,3 +1,4 @@
+import { typing } from '@/components/editor'
 import { Store } from '@/core'
 import { clock, shortSteps } from '@/platform/clock'
 import { BASELINE_ZIPF_FLOOR, buildFamilyRhymePool, type PoolMatch } from '@/words'
@@ -53,7 +54,11 @@ export class FamilyRhymes extends Store<ReadonlyMap<number, Found>> {
   private async work(): Promise<void> {
     if (this.isWorking) return
     this.isWorking = true
-    const rest = shortSteps(REST_MS)
+    const step = shortSteps(REST_MS)
+    const rest = async () => {
+      await step()
+      while (typing.isGoingOn()) await clock.sleep(REST_MS)
+    }
     await clock.sleep(0) // the list is drawn first
     let found = new Map(this.state)
     let toldAt = clock.monotonicMs()

@@ -1,11 +1,11 @@
 import { Fragment, useContext } from 'react'
 import { View } from 'react-native'
+import { useEdited } from '@/components/editor'
 import { asTyped, FieldDate, FieldMultiline, FieldRow, FieldSegmented, FieldText } from '@/components/fields'
 import { DEFAULT_WORD_LIST_TYPE, WORD_LIST_TYPES } from '@/core'
 import { LookContext } from './look'
 import { SectionLabel } from './SectionLabel'
 import type { SectionProps } from './useListEditor'
-import { useDraft } from './useListEditor'
 
 const TYPES = WORD_LIST_TYPES.map(type => ({ label: type, value: type }))
 const VISIBILITIES = [
@@ -15,7 +15,10 @@ const VISIBILITIES = [
 
 /** What the list is called and who may see it. */
 export function SectionMetadata({ editor, update, permissions, isCreate }: SectionProps) {
-  const { id, name, description, wordListType, publicList, releaseDate } = useDraft(editor)
+  const id = useEdited(editor, ({ draft }) => draft.id)
+  const wordListType = useEdited(editor, ({ draft }) => draft.wordListType)
+  const publicList = useEdited(editor, ({ draft }) => draft.publicList)
+  const releaseDate = useEdited(editor, ({ draft }) => draft.releaseDate)
   const { canEditId, canEditWordListType, canEditPublicList, canEditReleaseDate } = permissions
   const look = useContext(LookContext)
   const First = look.fields ? FieldRow : Fragment
@@ -23,7 +26,7 @@ export function SectionMetadata({ editor, update, permissions, isCreate }: Secti
     <View style={look.fields}>
       {permissions.showMetadataLabel !== false && <SectionLabel>Metadata</SectionLabel>}
       <First>
-        <FieldText label="Name" value={name} onChange={text => update('name', text)} />
+        <NameField editor={editor} update={update} />
         {canEditId && (
           <FieldText
             label={
@@ -35,11 +38,7 @@ export function SectionMetadata({ editor, update, permissions, isCreate }: Secti
             onChange={text => update('id', text)}
           />
         )}
-        <FieldMultiline
-          label="Description"
-          value={description}
-          onChange={text => update('description', text)}
-        />
+        <DescriptionField editor={editor} update={update} />
       </First>
       {canEditWordListType && (
         <FieldSegmented<string>
@@ -61,5 +60,18 @@ export function SectionMetadata({ editor, update, permissions, isCreate }: Secti
         <FieldDate label="Release Date" value={releaseDate} onChange={date => update('releaseDate', date)} />
       )}
     </View>
+  )
+}
+
+// Both follow their own text alone: a letter in one draws nothing else anew.
+function NameField({ editor, update }: Pick<SectionProps, 'editor' | 'update'>) {
+  const name = useEdited(editor, ({ draft }) => draft.name)
+  return <FieldText label="Name" value={name} onChange={text => update('name', text)} />
+}
+
+function DescriptionField({ editor, update }: Pick<SectionProps, 'editor' | 'update'>) {
+  const description = useEdited(editor, ({ draft }) => draft.description)
+  return (
+    <FieldMultiline label="Description" value={description} onChange={text => update('description', text)} />
   )
 }

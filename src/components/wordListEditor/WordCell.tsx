@@ -1,4 +1,4 @@
-import { memo, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { memo, useCallback, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTypedText } from '@/components/fields'
 import { PreferencesManager } from '@/core'
@@ -60,6 +60,17 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
     return text
   })
   useEffect(() => noteField(idx, field.current), [idx, noteField])
+  const latestText = useRef(typed.value)
+  useEffect(() => {
+    latestText.current = typed.value
+  })
+  const openMenu = useCallback(
+    () =>
+      boxOf(cell.current, anchor =>
+        openChipPopup({ mode: 'keyword', idx, word: latestText.current, familyId, anchor }),
+      ),
+    [openChipPopup, idx, familyId],
+  )
   /** Several words that reach an empty field at once were written elsewhere: each becomes a keyword. */
   const takeList = (text: string) => {
     const [first, ...others] = listedWords(text)
@@ -125,23 +136,27 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
           hidden by filter
         </ThemedText>
       )}
-      <Control
-        label="Open chip menu"
-        gap={{ left: 0, right: 2 * spacing.md }}
-        onPress={() =>
-          boxOf(cell.current, anchor =>
-            openChipPopup({ mode: 'keyword', idx, word: typed.value, familyId, anchor }),
-          )
-        }
-        style={styles.menu}
-      >
-        <ThemedText variant="secondary" style={[styles.dots, look.faintInk]}>
-          ⋯
-        </ThemedText>
-      </Control>
+      <MenuButton onPress={openMenu} />
     </View>
   )
 }
+
+/** Not drawn anew with every letter beside it. */
+const MenuButton = memo(function MenuButton({ onPress }: { onPress: () => void }) {
+  const look = useContext(LookContext)
+  return (
+    <Control
+      label="Open chip menu"
+      gap={{ left: 0, right: 2 * spacing.md }}
+      onPress={onPress}
+      style={styles.menu}
+    >
+      <ThemedText variant="secondary" style={[styles.dots, look.faintInk]}>
+        ⋯
+      </ThemedText>
+    </Control>
+  )
+})
 
 function PickedRhyme({ idx, word, role, familyId, actions }: WordCellProps) {
   const { colors } = useTheme()

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { typing } from '@/components/editor'
 import { StorageService, type WordList } from '@/core'
 import { appState } from '@/platform/appState'
 import { clock } from '@/platform/clock'
@@ -49,6 +50,9 @@ export function useKeptDraft(editor: ListEditor, listId: string | null, isWanted
         void StorageService.set(key, { listId, draft: editor.getState().draft } satisfies Kept)
       } else if (isKept) drop()
     }
+    const keepLater = () => {
+      cancel = clock.after(REST_MS, () => (typing.isGoingOn() ? keepLater() : keep()))
+    }
     const offer = async () => {
       const isElsewhere = await presence.isInOtherTab(key)
       if (!isOpen) return
@@ -74,7 +78,7 @@ export function useKeptDraft(editor: ListEditor, listId: string | null, isWanted
       editor.subscribe(({ isSaved }) => {
         cancel()
         if (isSaved && !wasSaved) keep()
-        else cancel = clock.after(REST_MS, keep)
+        else keepLater()
         wasSaved = isSaved
       }),
       appState.subscribe(state => {

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { WordList } from '@/core'
 import {
@@ -12,12 +13,13 @@ import {
 import { EMPTY, FAILED, NOTICE, nameOf, sizeOf } from './texts'
 import type { MyWordLists } from './useMyWordLists'
 
-interface Props extends MyWordLists {
+interface Props extends Omit<MyWordLists, 'editor'> {
   isDesktop: boolean
   bottomPadding: number
 }
 
-export function WordListsViewV2({
+/** Stays as it is while one of the lists is opened and closed. */
+export const WordListsViewV2 = memo(function WordListsViewV2({
   lists,
   status,
   retry,
@@ -54,7 +56,7 @@ export function WordListsViewV2({
       />
     </>
   )
-}
+})
 
 function NewListButton({ onPress }: { onPress: () => void }) {
   const color = useDesignTokens().cta.textOnAccent

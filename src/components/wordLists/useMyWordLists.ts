@@ -2,6 +2,7 @@ import { startTransition, useCallback, useEffect, useState, useSyncExternalStore
 import type { WordListEditorProps } from '@/components/wordListEditor'
 import type { WordList } from '@/core'
 import type { ScreenProps } from '@/design'
+import { clock } from '@/platform/clock'
 import { LocalWordListStore, prepareWords } from '@/words'
 import { EDITOR_PERMISSIONS } from './editorPermissions'
 import { saveList } from './saveList'
@@ -17,12 +18,17 @@ export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation'
   const [revision, setRevision] = useState(0)
 
   // A long list is drawn in short steps.
-  const edit = (list: WordList | null) =>
-    startTransition(() => {
-      setOpened(list)
-      setRevision(count => count + 1)
-    })
-  const close = () => setOpened(undefined)
+  const edit = useCallback(
+    (list: WordList | null) =>
+      startTransition(() => {
+        setOpened(list)
+        setRevision(count => count + 1)
+      }),
+    [],
+  )
+  const openNewList = useCallback(() => edit(null), [edit])
+  // The press is dealt with first: together with the lists it would hold up a slow phone.
+  const close = () => void clock.after(0, () => setOpened(undefined))
 
   const editor: WordListEditorProps = {
     initialList: opened,
@@ -48,7 +54,7 @@ export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation'
     status,
     retry: load,
     openList: edit,
-    openNewList: () => edit(null),
+    openNewList,
     /** Null while the lists are on show. */
     editor: opened === undefined ? null : editor,
   }
