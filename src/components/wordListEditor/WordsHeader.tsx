@@ -1,4 +1,4 @@
-import { memo, useContext, useState } from 'react'
+import { memo, useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { counted } from '@/core'
 import { Control, RadioGroup, spacing, ThemedText, Toggle, useTheme, warningLetters } from '@/design'
@@ -42,34 +42,33 @@ export function WordsHeader(props: WordsHeaderProps) {
   const { sortMode, shown, onlyRhymeless } = view
   const look = useContext(LookContext)
   const hasNotice = rhymelessCount > 0
-  const [noticeLine, setNoticeLine] = useState(0)
   const switches = <Switches shown={shown} setView={setView} areShort={groupSuggestionToggles} />
+  const heading = (
+    <SectionLabel>{`Words (${wordCount} in ${counted(familyCount, 'family', 'families')})`}</SectionLabel>
+  )
   return (
     <View style={[styles.header, look.panelTop]}>
       <View style={styles.line}>
-        {/* Alone, it stands in the middle of both lines. */}
-        <View style={[styles.heading, !hasNotice && { transform: [{ translateY: noticeLine / 2 }] }]}>
-          <SectionLabel>{`Words (${wordCount} in ${counted(familyCount, 'family', 'families')})`}</SectionLabel>
-        </View>
-        {/* Its place is kept free: nothing may move under a finger when a search ends. */}
-        {familyCount > 0 && (
-          <View
-            onLayout={({ nativeEvent: { layout } }) =>
-              setNoticeLine(layout.y > LINE_GAP ? layout.height + LINE_GAP : 0)
-            }
-            style={[styles.group, !hasNotice && unseen]}
-            aria-hidden={!hasNotice}
-          >
-            <ThemedText font="body" weight="semibold" size="md" style={[styles.warning, look.warning]}>
-              {`(${counted(rhymelessCount || 1, 'family has', 'families have')} no rhymes)`}
-            </ThemedText>
-            <Switch
-              label="Show no-rhymes:"
-              value={onlyRhymeless}
-              onValueChange={value => setView({ onlyRhymeless: value })}
-            />
+        {/* The notice's place is kept free: nothing may move under a finger when a search ends. */}
+        <View style={styles.headline}>
+          <View style={[styles.heading, !hasNotice && unseen]} aria-hidden={!hasNotice}>
+            {heading}
           </View>
-        )}
+          {familyCount > 0 && (
+            <View style={[styles.group, !hasNotice && unseen]} aria-hidden={!hasNotice}>
+              <ThemedText font="body" weight="semibold" size="md" style={[styles.warning, look.warning]}>
+                {`(${counted(rhymelessCount || 1, 'family has', 'families have')} no rhymes)`}
+              </ThemedText>
+              <Switch
+                label="Show no-rhymes:"
+                value={onlyRhymeless}
+                onValueChange={value => setView({ onlyRhymeless: value })}
+              />
+            </View>
+          )}
+          {/* Alone, the heading stands in the middle of both lines. */}
+          {!hasNotice && <View style={styles.alone}>{heading}</View>}
+        </View>
         {!groupSuggestionToggles && <View style={[styles.group, styles.end]}>{switches}</View>}
       </View>
       <View style={styles.line}>
@@ -180,15 +179,23 @@ function SortChip({ label, spoken, isActive, onPress }: SortChipProps) {
   )
 }
 
-const LINE_GAP = spacing.xl
-
 /** In browsers `visibility` keeps the keyboard out, too. */
 const unseen = { opacity: 0, pointerEvents: 'none', visibility: 'hidden' } as ViewStyle
 
+const line = {
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  columnGap: 24,
+  rowGap: spacing.xl,
+} as const
+
 const styles = StyleSheet.create({
   header: { gap: spacing.xl, marginBottom: spacing.md, zIndex: 1 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 24, rowGap: LINE_GAP },
+  line,
+  headline: { ...line, flexShrink: 1 },
   heading: { flexShrink: 1 },
+  alone: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
   group: {
     flexDirection: 'row',
     flexWrap: 'wrap',
