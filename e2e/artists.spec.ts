@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter, openLibrary } from './app'
+import { enter, ONE_WINDOW, openForDevelopers, openLibrary } from './app'
 import { openConsole, signIn } from './makers'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
@@ -75,4 +75,25 @@ test('an artist is trashed, comes back, and makes room for a new one, whom playe
   await expect(page.getByRole('heading', { name: 'DJ Vocco', exact: true })).toBeVisible()
   await page.getByRole('listitem').filter({ hasText: 'Last Platform' }).getByRole('button').first().click()
   await expect(page.getByRole('region', { name: 'Player' })).toContainText('Last Platform')
+})
+
+test('what a maker typed before the browser crashed is offered again', { tag: ONE_WINDOW }, async ({
+  page,
+  context,
+}) => {
+  await openConsole(page)
+  await signIn(page, 'owner')
+  await page.getByRole('link', { name: 'Artists' }).click()
+  await page.getByRole('button', { name: '+ New Artist' }).click()
+  await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Nova Reef')
+  const kept = () => Object.keys(localStorage).filter(key => key.includes('console.artists.typing'))
+  await expect.poll(() => page.evaluate(kept)).toHaveLength(1)
+  await page.close() // asks nothing
+
+  const next = await context.newPage()
+  await openForDevelopers(next, 'Data Management')
+  await next.getByRole('link', { name: 'Artists' }).click()
+  await next.getByRole('button', { name: '+ New Artist' }).click()
+  await next.getByRole('button', { name: 'Go on typing' }).click()
+  await expect(next.getByRole('textbox', { name: 'Name', exact: true })).toHaveValue('Nova Reef')
 })

@@ -50,6 +50,7 @@ export function ArtistEditor({
     record: initialArtist,
     revision,
     latest: latestArtist,
+    keptAt: { key: 'console.artists.typing', id: isCreate ? null : (initialArtist?.artistId ?? '') },
     nameOf: draft => draft.artistName || draft.artistId || 'New Artist',
     toDraft: makeInitial,
     validate: draft => validateArtist(draft, isCreate),

@@ -46,6 +46,7 @@ export function useBeatForm(props: BeatEditorProps) {
     record: initialBeat,
     revision,
     latest: props.latestBeat,
+    keptAt: { key: 'console.beats.typing', id: isCreate ? null : (initialBeat?.beatId ?? '') },
     nameOf: draft => draft.beatTitle || draft.beatId || 'New Beat',
     canSave: permissions?.canSave,
     toDraft: makeInitial,

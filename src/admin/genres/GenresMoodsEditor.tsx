@@ -31,6 +31,7 @@ function MasterEditor() {
   const editor = useEditor<Master, Master>({
     record: stored,
     latest: stored,
+    keptAt: { key: 'console.genres.typing', id: 'all' },
     revision: useConsoleData(state => state.genresMoodsRevision),
     nameOf: () => 'Genres & Moods',
     toDraft: toMaster,

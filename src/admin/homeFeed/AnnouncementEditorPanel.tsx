@@ -55,6 +55,7 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
     record: initialAnnouncement,
     revision,
     latest: props.latest,
+    keptAt: { key: 'console.announcements.typing', id: initialAnnouncement?.id ?? null },
     nameOf: draft => draft.title || draft.id || 'New Announcement',
     contentOf: draft => toRecord(draft, draft.id),
     canSave: canEdit,

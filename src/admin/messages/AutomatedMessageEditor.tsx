@@ -25,6 +25,7 @@ export function AutomatedMessageEditor({ config, canEdit, onBack }: AutomatedMes
   const editor = useEditor<ReminderDraft, StreakReminderConfig>({
     record: config,
     latest: config,
+    keptAt: { key: 'console.reminder.typing', id: 'streak' },
     nameOf: () => 'Streak Reminder',
     toDraft: makeDraft,
     onSave: saveReminder,

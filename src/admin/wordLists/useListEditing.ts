@@ -59,6 +59,7 @@ export function useListEditing(
   })
   return {
     initialList: opened?.record,
+    keptAt: 'console.wordLists.typing',
     latestList,
     revision,
     permissions: permissionsOf(mayEdit),

@@ -141,6 +141,15 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
   hasEdits = (): boolean =>
     this.isTyped && !this.isGivenUp && (this.unreadable.size > 0 || !this.isOriginal(this.state.draft))
 
+  /** What is another than it was when the record was opened, or saved the last time. */
+  typed = (): Partial<Draft> => {
+    const isTyped = ([key, value]: [string, unknown]) => {
+      const before: unknown = this.original[key as keyof Draft]
+      return value !== before && JSON.stringify(value) !== JSON.stringify(before)
+    }
+    return Object.fromEntries(Object.entries(this.state.draft).filter(isTyped)) as Partial<Draft>
+  }
+
   /** The Save button. */
   save = async (): Promise<Stored | null> => {
     this.note('Save tapped')

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { Editor, type EditorOptions, type EditorState } from './Editor'
+import { type KeptPlace, useKeptText } from './useKeptText'
 import { useWaysOut } from './useWaysOut'
 
 interface Options<Draft extends object, Stored> extends EditorOptions<Draft, Stored> {
@@ -7,6 +8,8 @@ interface Options<Draft extends object, Stored> extends EditorOptions<Draft, Sto
   revision?: number
   /** The record as it is stored by now, as far as it is known. It shows wherever nothing was typed. */
   latest?: Stored | null
+  /** Text that is not saved is kept there, in case the app ends without a word. */
+  keptAt?: KeptPlace
 }
 
 /** The same editor until the component goes. Read it through `useEdited`. */
@@ -32,6 +35,7 @@ export function useEditor<Draft extends object, Stored>(options: Options<Draft, 
     }
   }, [editor, latest])
   useEffect(() => editor.dispose, [editor])
+  useKeptText(editor, options.keptAt)
   useWaysOut(editor)
   return editor
 }

@@ -54,8 +54,8 @@ export interface WordListEditorProps {
   onStored?: (list: WordList) => void
   /** Also closes the editor. */
   onDelete?: () => Promise<void>
-  /** What is typed outlives an app that is closed in the background. */
-  keepsDraft?: boolean
+  /** The key under which text of such lists is kept until it is saved. */
+  keptAt?: string
   /** Gets the list as it has just been stored. */
   onPlayNow?: (list: WordList) => void | Promise<void>
   onCancel?: () => void

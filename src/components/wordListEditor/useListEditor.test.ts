@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { StorageService, type WordList } from '@/core'
 import { dialogs } from '@/platform/dialogs'
+import { presence } from '@/platform/presence'
 import { makeBlankList } from './listDraft'
 import { useListEditor } from './useListEditor'
 
@@ -10,6 +11,7 @@ jest.mock('@react-navigation/native', () => ({
   useRoute: () => ({ key: 'lists' }),
 }))
 
+const KEPT_AT = 'usercontent.wordlists.typing'
 const words = [{ word: 'moon', familyId: 1 }]
 const scoredLongAgo: WordList = { ...makeBlankList(), name: 'Sky', words, createdAt: 1, complexityVersion: 2 }
 
@@ -44,7 +46,7 @@ test.each([
       initialList: scoredLongAgo,
       permissions: { confirmBeforeSave: false },
       onSave,
-      keepsDraft: true,
+      keptAt: KEPT_AT,
     }
     const openList = () => renderHook(() => useListEditor(props, false))
     jest.useFakeTimers()
@@ -71,12 +73,38 @@ test('a kept text that was not asked for yet stays when another list is opened',
   const list = { ...scoredLongAgo, id: 'sky' }
   await StorageService.set(KEY, { listId: 'sky', draft: { ...list, name: 'Sky and s' } })
   const show = ({ initialList, revision }: { initialList: WordList; revision: number }) =>
-    useListEditor({ initialList, revision, permissions: {}, onSave: jest.fn(), keepsDraft: true }, false)
+    useListEditor({ initialList, revision, permissions: {}, onSave: jest.fn(), keptAt: KEPT_AT }, false)
   const hook = renderHook(show, { initialProps: { initialList: list, revision: 0 } })
   await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
   await act(async () => dialogs.getOpen()[0]?.answer(null))
   await act(async () => hook.rerender({ initialList: { ...scoredLongAgo, id: 'sea' }, revision: 1 }))
   expect(await StorageService.get(KEY)).not.toBeNull()
+})
+
+test('new lists in two tabs keep a text each, and are offered one after the other', async () => {
+  const openNew = () =>
+    renderHook(() => useListEditor({ permissions: {}, onSave: jest.fn(), keptAt: KEPT_AT }, false))
+  const elsewhere = jest.spyOn(presence, 'isInOtherTab').mockResolvedValue(true)
+  jest.useFakeTimers()
+  for (const name of ['Sky', 'Sea']) {
+    const { editor } = openNew().result.current
+    act(() => editor.edit({ name }))
+    await act(() => jest.advanceTimersByTimeAsync(1000))
+  }
+  jest.useRealTimers()
+  elsewhere.mockResolvedValue(false)
+  const found: string[] = []
+  for (const _ of ['Sky', 'Sea']) {
+    const { editor } = openNew().result.current
+    await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+    await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
+    found.push(editor.getState().draft.name)
+    elsewhere.mockImplementation(
+      async place => (await StorageService.get<{ draft: WordList }>(place))?.draft.name === found[0],
+    )
+  }
+  expect(found.sort()).toEqual(['Sea', 'Sky'])
+  elsewhere.mockRestore()
 })
 
 test('nothing is saved unasked of a new list, of changes, or without the right to', async () => {

@@ -4,7 +4,6 @@ import { COMPLEXITY_VERSION, type WordList } from '@/core'
 import { contentOfList, makeBlankList, validateList, withCalculatedComplexity } from './listDraft'
 import { deleteQuestion, saveQuestion } from './questions'
 import type { WordListEditorPermissions, WordListEditorProps } from './types'
-import { useKeptDraft } from './useKeptDraft'
 
 export type ListEditor = Editor<WordList, WordList>
 
@@ -35,6 +34,7 @@ export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: bo
     idOf: draft => draft.id,
     nameOf: draft => draft.name || draft.id || 'New Word List',
     latest: props.latestList,
+    keptAt: props.keptAt ? { key: props.keptAt, id: isCreate ? null : initialList.id } : undefined,
     validate: validateList,
     saveQuestion: confirmBeforeSave ? saveQuestion : undefined,
     deleteQuestion: draft => deleteQuestion(draft, permissions.deleteConfirm),
@@ -44,7 +44,6 @@ export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: bo
     onDelete,
     onCancel,
   })
-  useKeptDraft(editor, isCreate ? null : initialList.id, props.keepsDraft === true)
   useScoreRefresh(editor, isRhymeEngineReady && canSave && !isCreate)
   const [update] = useState(() => {
     const set: SectionProps['update'] = (field, value) => editor.edit({ [field]: value })

@@ -36,7 +36,7 @@ export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation'
     // Another tab may save it, too.
     latestList: opened ? lists.find(({ id }) => id === opened.id) : undefined,
     permissions: EDITOR_PERMISSIONS,
-    keepsDraft: true,
+    keptAt: 'usercontent.wordlists.typing',
     onSave: saveList,
     onStored: edit,
     async onDelete() {
