@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -18,10 +17,10 @@ import {
   PLAY_FLOW_MAX_WIDTH,
   type ScreenProps,
   ScrollView,
-  useBackgroundEffects,
   useCloseOnBack,
   useCovered,
   useDesignTokens,
+  useEffectsOnFocus,
   useMs,
   useResponsiveLayout,
   useTheme,
@@ -33,17 +32,11 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
   const isDesktop = breakpoint === 'desktop'
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
   const insets = useSafeAreaInsets()
-  const { showEffects } = useBackgroundEffects()
+  useEffectsOnFocus(true)
   const [areToolsOpen, setToolsOpen] = useState(false)
   if (isDesktop && areToolsOpen) setToolsOpen(false) // their button has gone with the shelf
   const [showsStats, setShowsStats] = useState(false)
   const [shelfHeight, setShelfHeight] = useState(0)
-
-  useFocusEffect(
-    useCallback(() => {
-      showEffects(1)
-    }, [showEffects]),
-  )
 
   useCloseOnBack(showsStats, () => setShowsStats(false))
 

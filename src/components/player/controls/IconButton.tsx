@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import type { View } from 'react-native'
-import { AppIcon, Control, type IconName, useTheme } from '@/design'
+import { AppIcon, Control, type IconName, LEAST_TOUCH, useTheme } from '@/design'
 
 interface Props {
   icon: IconName
@@ -21,7 +21,6 @@ interface Props {
 }
 
 const PADDING = 4
-const LEAST_TOUCH = 48
 
 /** The first design's player button: an icon and, unless it is switched on, nothing around it. */
 export function IconButton({

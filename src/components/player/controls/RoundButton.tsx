@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { StyleSheet, type View } from 'react-native'
-import { AppIcon, Control, type IconName, rgbaOf, useDesignTokens, V2Gradient } from '@/design'
+import { AppIcon, Control, type IconName, LEAST_TOUCH, rgbaOf, useDesignTokens, V2Gradient } from '@/design'
 
 interface Props {
   icon: IconName
@@ -19,7 +19,6 @@ interface Props {
 }
 
 const GAP = 8
-const LEAST_TOUCH = 48
 
 /** The second design's round player button. */
 export function RoundButton({
