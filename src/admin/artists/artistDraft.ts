@@ -1,3 +1,4 @@
+import { idFault } from '@/admin/data'
 import { isFileAddress } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
 
@@ -34,7 +35,5 @@ export function validateArtist(artist: ArtistDraft, isCreate: boolean): string |
   if (artistImageURL.trim() && !isFileAddress(artistImageURL)) return 'Image URL must be an address'
   if (!isCreate) return null
   if (!artistId.trim()) return 'Artist ID is required for new artists'
-  return /^[\w-]+$/.test(artistId)
-    ? null
-    : 'Artist ID must contain only letters, numbers, hyphens, and underscores'
+  return idFault(artistId, 'Artist ID')
 }

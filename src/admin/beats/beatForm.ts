@@ -1,3 +1,4 @@
+import { idFault } from '@/admin/data'
 import { isFileAddress } from '@/components/fields'
 import type { ArtistRecord, BeatRecord } from '@/core'
 import { plainText } from '@/core'
@@ -72,9 +73,8 @@ export function validateBeat(
 ): string | null {
   if (!beatTitle.trim()) return 'Beat title is required'
   if (isCreate && !beatId.trim()) return 'Beat ID is required for new beats'
-  if (isCreate && !/^[a-z\d_-]+$/i.test(beatId)) {
-    return 'Beat ID must contain only letters, numbers, hyphens, and underscores'
-  }
+  const fault = isCreate && idFault(beatId, 'Beat ID')
+  if (fault) return fault
   if (!artistId.trim()) return 'Artist is required (use the Pick button)'
   if (artists && !artists.some(artist => artist.artistId === artistId)) {
     return `Artist "${artistId}" not found in artist list`

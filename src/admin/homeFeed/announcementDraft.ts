@@ -1,3 +1,4 @@
+import { idFault } from '@/admin/data'
 import {
   type Announcement,
   CURRENT_SCHEMA_VERSION,
@@ -125,14 +126,13 @@ export function toRecord(draft: AnnouncementDraft, id: string): Fields & { id: s
   }
 }
 
-const ID = /^[\w-]+$/
-
 /** The first thing that keeps the announcement from being stored. */
 export function validate(draft: AnnouncementDraft, isCreate: boolean): string | null {
   const { id, title, cta } = draft
   if (!title.trim()) return 'Title is required'
   if (isCreate && !id.trim()) return 'ID is required (or fill in a title and one will be generated)'
-  if (isCreate && !ID.test(id)) return 'ID must contain only letters, numbers, hyphens, and underscores'
+  const fault = isCreate && idFault(id)
+  if (fault) return fault
   if (cta && cta.kind !== 'dismiss' && !cta.target)
     return 'CTA target is required when kind is URL or Navigate'
   return cta && !cta.label ? 'CTA label is required when CTA is set' : null

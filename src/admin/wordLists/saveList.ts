@@ -1,5 +1,5 @@
 import { type AuditOptions, FirestoreService } from '@/admin/content'
-import { noteChange, saveOver } from '@/admin/data'
+import { idFault, noteChange, saveOver } from '@/admin/data'
 import { confirm, type SaveOptions } from '@/components/editor'
 import { contentOfList } from '@/components/wordListEditor'
 import {
@@ -52,9 +52,8 @@ export const withListId = (list: WordList): WordList =>
 function newIdOf(list: WordList): string {
   const id = withListId(list).id.trim()
   if (!id) throw new Error('Could not derive id from name; please provide a name')
-  if (!/^[\w-]+$/.test(id)) {
-    throw new Error('An ID must contain only letters, numbers, hyphens, and underscores')
-  }
+  const fault = idFault(id, 'An ID')
+  if (fault) throw new Error(fault)
   return id
 }
 
