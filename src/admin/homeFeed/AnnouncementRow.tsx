@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
 import {
   announcementToFeedItem,
+  CARD_SHARE,
   FeedCardV2,
   type FeedItem,
   getAnnouncementStatus,
@@ -61,7 +62,7 @@ export function AnnouncementRow({
 }
 
 /** A card of the feed leaves room at the sides of its page. */
-export const cardWidth = (frame: number) => Math.round(frame * 0.85)
+export const cardWidth = (frame: number) => Math.round(frame * CARD_SHARE)
 
 const DEV = { label: 'Dev', color: '#8a5a00' }
 const EVERYBODY = { label: 'All', color: '#3a3a3a' }

@@ -1,33 +1,33 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { PreferencesManager } from '@/core'
-import { Control, usePreference } from '@/design'
+import { Control, PALETTE_NAMES, type PaletteName, usePreference } from '@/design'
 
-const PALETTES = [
-  { key: 'default', label: 'Default' },
-  { key: 'christmas', label: 'Christmas' },
-  { key: 'halloween', label: 'Halloween' },
-]
+const LABELS: Record<PaletteName, string> = {
+  default: 'Default',
+  christmas: 'Christmas',
+  halloween: 'Halloween',
+}
 
 /** Picks the second design's colours. */
 export function ColorPaletteToggle() {
   const navigation = useNavigation()
   const chosen = usePreference('appearance', 'colorPalette') || 'default'
-  const choose = (key: string) => PreferencesManager.setPreference('appearance', 'colorPalette', key)
+  const choose = (name: PaletteName) => PreferencesManager.setPreference('appearance', 'colorPalette', name)
 
   return (
     <View style={styles.bar}>
       <Text style={styles.caption}>Colors</Text>
-      {PALETTES.map(({ key, label }) => {
-        const isChosen = key === chosen
+      {PALETTE_NAMES.map(name => {
+        const isChosen = name === chosen
         return (
           <Control
-            key={key}
+            key={name}
             aria-pressed={isChosen}
-            onPress={() => choose(key)}
+            onPress={() => choose(name)}
             style={({ pressed }) => [styles.button, isChosen && styles.chosen, pressed && styles.pressed]}
           >
-            <Text style={[styles.label, isChosen && styles.chosenLabel]}>{label}</Text>
+            <Text style={[styles.label, isChosen && styles.chosenLabel]}>{LABELS[name]}</Text>
           </Control>
         )
       })}

@@ -12,11 +12,21 @@ export interface ScreenTemplateProps {
 }
 
 /** Settings and information: a header and one column. */
-export function FormScreen({ children, scroll, style, ...header }: ScreenTemplateProps) {
+export const FormScreen = ({ children, scroll, style, ...header }: ScreenTemplateProps) => (
+  <ColumnScreen header={<ScreenHeader {...header} />} scroll={scroll} style={style}>
+    {children}
+  </ColumnScreen>
+)
+
+interface ColumnScreenProps extends Pick<ScreenTemplateProps, 'children' | 'scroll' | 'style'> {
+  header: ReactNode
+}
+
+export function ColumnScreen({ header, children, scroll, style }: ColumnScreenProps) {
   const { spacing } = useTheme()
   return (
     <View style={[{ flex: 1 }, style]}>
-      <ScreenHeader {...header} />
+      {header}
       <FormColumn
         scroll={scroll}
         paddingHorizontal={spacing.xl}

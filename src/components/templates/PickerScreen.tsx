@@ -1,6 +1,5 @@
-import { View } from 'react-native'
-import { AppIcon, Control, FormColumn, useTheme } from '@/design'
-import type { ScreenTemplateProps } from './FormScreen'
+import { AppIcon, Control, useTheme } from '@/design'
+import { ColumnScreen, type ScreenTemplateProps } from './FormScreen'
 import { TitleRow } from './TitleRow'
 
 interface PickerScreenProps extends Omit<ScreenTemplateProps, 'onBack' | 'trailing'> {
@@ -9,24 +8,19 @@ interface PickerScreenProps extends Omit<ScreenTemplateProps, 'onBack' | 'traili
 
 /** A focused choice, closed with a cross. */
 export function PickerScreen({ title, onClose, children, scroll, style }: PickerScreenProps) {
-  const { colors, spacing } = useTheme()
+  const { colors } = useTheme()
   const cross = onClose && (
     <Control label="Close" onPress={onClose}>
       <AppIcon name="close" size={24} color={colors.text.primary} />
     </Control>
   )
   return (
-    <View style={[{ flex: 1 }, style]}>
-      <TitleRow title={title} size="xl" weight="semibold" trailing={cross} />
-      <FormColumn
-        scroll={scroll}
-        paddingHorizontal={spacing.xl}
-        paddingTop={spacing.md}
-        paddingBottom={spacing.xl}
-        gap={spacing.lg}
-      >
-        {children}
-      </FormColumn>
-    </View>
+    <ColumnScreen
+      header={<TitleRow title={title} size="xl" weight="semibold" trailing={cross} />}
+      scroll={scroll}
+      style={style}
+    >
+      {children}
+    </ColumnScreen>
   )
 }
