@@ -1,4 +1,4 @@
-import { callSafely, EventBus, Logger, messageOf } from '@/core'
+import { callSafely, EventBus, Logger, messageOf, within } from '@/core'
 import { clock } from '@/platform/clock'
 import { BeatSounds } from './beats/BeatSounds'
 import { trackAddress } from './trackAddress'
@@ -15,8 +15,6 @@ import {
 
 const TAG = '[PlaybackManager]'
 const MOVED_MS = 50
-
-const clamp = (volume: number) => Math.min(1, Math.max(0, volume))
 
 const lockScreenInfoOf = (track: Track): LockScreenInfo => ({
   title: track.beatTitle || track.title || track.name || null,
@@ -133,7 +131,7 @@ class Manager {
 
   /** Of this track; the player's master volume is applied on top. */
   async setVolume(volume: number): Promise<void> {
-    this.trackVolume = clamp(volume)
+    this.trackVolume = within(volume, 0, 1)
     if (!this.slot?.current) return Logger.error(TAG, 'setVolume() failed: Audio engine not initialized')
     await this.applyVolume().catch(error => {
       Logger.error(TAG, 'setVolume() FAILED', { volume: this.volume, error: messageOf(error) })
@@ -141,7 +139,7 @@ class Manager {
   }
 
   setMasterVolume(volume: number): void {
-    this.masterVolume = clamp(volume)
+    this.masterVolume = within(volume, 0, 1)
     this.applyVolume().catch(error => {
       Logger.warn(TAG, 'Error applying master volume', { error: messageOf(error) })
     })

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { within } from '@/core'
 import { DoubleTapShield, useFocusWhileOpen } from '@/design'
 import { consoleColors } from './colors'
 
@@ -8,7 +9,7 @@ const LEAST_FOR_BOTH = 900
 /** Before the area has been measured. */
 const USUAL_WIDTH = 1200
 
-const listWidth = (width: number) => Math.round(Math.max(320, Math.min(560, 0.4 * (width || USUAL_WIDTH))))
+const listWidth = (width: number) => Math.round(within(0.4 * (width || USUAL_WIDTH), 320, 560))
 
 interface TwoPanesProps {
   /** Stands above both, and makes way where what is open needs the whole area. */

@@ -1,3 +1,4 @@
+import { within } from '@/core'
 import { type ColumnDef, colStyle } from './columns'
 
 export interface LaidOutColumn {
@@ -39,9 +40,7 @@ export const layOut = (columns: readonly ColumnDef[], hasFixedWidths?: boolean):
 /** In a row that goes beyond the window its buttons stand beside the name, to be seen together. */
 export function buttonsByName(columns: readonly ColumnDef[], nameKey: string): readonly ColumnDef[] {
   const isFirst = ({ key }: ColumnDef) => key === nameKey || key === 'actions'
-  const first = columns
-    .filter(isFirst)
-    .map(column => ({ ...column, width: Math.max(144, Math.min(column.width, 180)) })) // three buttons for fingers
+  const first = columns.filter(isFirst).map(column => ({ ...column, width: within(column.width, 144, 180) })) // three buttons for fingers
   return [...first, ...columns.filter(column => !isFirst(column))]
 }
 

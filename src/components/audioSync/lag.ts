@@ -1,9 +1,11 @@
+import { within } from '@/core'
+
 export const LAG_LIMIT_MS = 1000
 export const LAG_STEP_MS = 50
 
 /** Halves go up; zero is never negative. */
 export function clampAndSnap(value: number): number {
-  const limited = Math.min(LAG_LIMIT_MS, Math.max(-LAG_LIMIT_MS, value))
+  const limited = within(value, -LAG_LIMIT_MS, LAG_LIMIT_MS)
   return Math.round(limited / LAG_STEP_MS) * LAG_STEP_MS || 0
 }
 

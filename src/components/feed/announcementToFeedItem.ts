@@ -1,4 +1,4 @@
-import { normalizeReleaseDate as normalizeDate } from '@/core'
+import { normalizeReleaseDate as normalizeDate, within } from '@/core'
 import { heroGradientOf, isColor } from './heroGradient'
 import type { Announcement, DataRow, FeedCta, FeedItem } from './types'
 import { CTA_KINDS, DEFAULT_PERSISTENCE, DEFAULT_PRIORITY, lookOf } from './vocabulary'
@@ -6,7 +6,7 @@ import { CTA_KINDS, DEFAULT_PERSISTENCE, DEFAULT_PRIORITY, lookOf } from './voca
 export function normalizePriority(value: unknown): number {
   if (value === 'high') return 1
   if (typeof value !== 'number' || !Number.isFinite(value)) return DEFAULT_PRIORITY
-  return Math.min(5, Math.max(1, Math.round(value)))
+  return within(Math.round(value), 1, 5)
 }
 
 const text = (value: unknown): string => (typeof value === 'string' ? value : '')

@@ -1,5 +1,6 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { within } from '@/core'
 import { type PagerHandle, useReducedMotion } from '@/design'
 import { clock } from '@/platform/clock'
 
@@ -20,7 +21,7 @@ export function useCarousel({ count, isResting }: { count: number; isResting: bo
   const isFocused = useIsFocused()
 
   const isLooping = count > 1
-  const index = Math.max(0, Math.min(stored, count - 1))
+  const index = within(stored, 0, count - 1)
   const pageOf = (card: number) => (isLooping ? card + 1 : card)
 
   const goTo = (card: number) => {

@@ -1,7 +1,7 @@
+import { within } from '@/core'
 import { Input } from '@/design'
 import type { FieldNumberProps } from './FieldNumber'
 import { asTyped, fieldGap, useFieldInk } from './FieldText'
-import { within } from './limits'
 import { formatMs, parseMsInput } from './times'
 import { useTypedText } from './useTypedText'
 
@@ -12,14 +12,15 @@ export function FieldMs({
   onChange,
   editable = true,
   placeholder = '00:00.00',
-  ...limits
+  min = -Infinity,
+  max = Infinity,
 }: Omit<FieldNumberProps, 'allowDecimal'>) {
   const typed = useTypedText(formatMs(value), text => {
     const time = parseMsInput(text)
     if (time === undefined && text.trim()) {
       return { problem: 'Not a time. Write it like 01:30.25.' }
     }
-    const result = time === undefined ? undefined : within(time, limits)
+    const result = time === undefined ? undefined : within(time, min, max)
     if (result !== (value ?? undefined)) onChange?.(result)
     return formatMs(result)
   })

@@ -1,10 +1,9 @@
-import { typedNumber } from '@/core'
+import { typedNumber, within } from '@/core'
 import { Input } from '@/design'
 import { asTyped, fieldGap, useFieldInk } from './FieldText'
-import { type Limits, within } from './limits'
 import { useTypedText } from './useTypedText'
 
-export interface FieldNumberProps extends Limits {
+export interface FieldNumberProps {
   label: string
   value?: number | null
   /** Called when the field is left or submitted, if the number is another one then. */
@@ -12,6 +11,8 @@ export interface FieldNumberProps extends Limits {
   editable?: boolean
   placeholder?: string
   allowDecimal?: boolean
+  min?: number
+  max?: number
 }
 
 export function FieldNumber({
@@ -21,13 +22,14 @@ export function FieldNumber({
   editable = true,
   placeholder,
   allowDecimal = false,
-  ...limits
+  min = -Infinity,
+  max = Infinity,
 }: FieldNumberProps) {
   const shown = typeof value === 'number' && !Number.isNaN(value) ? String(value) : ''
   const typed = useTypedText(shown, text => {
     const number = typedNumber(text)
     if (Number.isNaN(number) && text.trim()) return { problem: 'Not a number.' }
-    const result = text.trim() ? within(allowDecimal ? number : Math.trunc(number), limits) : undefined
+    const result = text.trim() ? within(allowDecimal ? number : Math.trunc(number), min, max) : undefined
     if (result !== (value ?? undefined)) onChange?.(result)
     return result === undefined ? '' : String(result)
   })

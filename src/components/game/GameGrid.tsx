@@ -1,5 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { RhymeVisualizer } from '@/components/rhyme'
+import { within } from '@/core'
 import { useFrameDimensions, useMs, useScreenLight } from '@/design'
 import { useVisualizerLayout } from '@/game'
 import { SwipeToSeek } from './SwipeToSeek'
@@ -25,7 +26,7 @@ function useFittingRows(bottomPadding: number): number {
   const { top, bottom } = useSafeAreaInsets()
   const { barHeight, barMargin, topBuffer = ms(80) } = useVisualizerLayout()
   const room = height - top - bottom - bottomPadding - topBuffer
-  return Math.min(MOST_ROWS, Math.max(1, Math.floor(room / (barHeight + barMargin))))
+  return within(Math.floor(room / (barHeight + barMargin)), 1, MOST_ROWS)
 }
 
 /** The rows of every kind of game. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { EventBus } from '@/core'
+import { EventBus, within } from '@/core'
 import { AppLogo, createMotion, Moving, useTheme } from '@/design'
 import { GAME_OUTRO_FADE_IN, GAME_OUTRO_FADE_OUT } from '@/game'
 
@@ -53,7 +53,7 @@ export function GridBranding({
 
   const cellsEnd = height - bottomPadding - barMargin - (barHeight - cellHeight) / 2
   const rowsHeight = barsToShow * (barHeight + barMargin)
-  const scale = Math.min(2, Math.max(1, width / PLAIN_WIDTH))
+  const scale = within(width / PLAIN_WIDTH, 1, 2)
   return (
     <>
       <Moving

@@ -1,4 +1,5 @@
-import type { Box } from '@/design'
+import { within } from '@/core'
+import type { Box, Size } from '@/design'
 
 const WIDTH = 200
 export const CARET_WIDTH = 18
@@ -6,12 +7,10 @@ const EDGE = 8
 /** The caret keeps clear of the card's round corners. */
 const CARET_INSET = 18
 
-const within = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most))
-
 interface Placing {
   anchor: Box
   height: number
-  window: { width: number; height: number }
+  window: Size
   gap?: number
 }
 

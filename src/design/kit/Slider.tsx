@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
+import { within } from '@/core'
 import { clock } from '@/platform/clock'
 import { DOUBLE_TAP_MS } from '../doubleTap'
 import { V2Gradient } from '../gradient/V2Gradient'
@@ -47,7 +48,7 @@ export function Slider({
   const { cta, grid, light } = useDesignTokens()
   const track = useRef<View>(null)
   const shareOf = (at: number) => (at - min) / (max - min)
-  const change = (next: number) => onChange(Math.min(max, Math.max(min, next)))
+  const change = (next: number) => onChange(within(next, min, max))
   const latest = useRef({ change, min, max, resetsTo, grabbedAt: null as number | null })
   useEffect(() => {
     latest.current = { change, min, max, resetsTo, grabbedAt: isGrabbed ? shareOf(value) : null }

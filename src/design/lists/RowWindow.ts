@@ -1,3 +1,4 @@
+import { within } from '@/core'
 import { nextRows, type Rows } from './nextRows'
 import type { LongListHandle } from './types'
 
@@ -96,14 +97,14 @@ export class RowWindow implements LongListHandle {
     if (height <= 0 || !scroller || !list) return
     const top = (scroller.scrollTop - list.offsetTop) / rowHeight
     const bottom = top + height / rowHeight
-    const within = (row: number) => Math.max(0, Math.min(row, count))
-    this.tellHalfSeen(within(Math.round(top)), within(Math.round(bottom)) - 1)
+    const inList = (row: number) => within(row, 0, count)
+    this.tellHalfSeen(inList(Math.round(top)), inList(Math.round(bottom)) - 1)
 
     this.inSight = { first: Math.floor(top), end: Math.ceil(bottom) }
-    const seen = { first: within(this.inSight.first), end: within(this.inSight.end) }
+    const seen = { first: inList(this.inSight.first), end: inList(this.inSight.end) }
     const next = nextRows(rows, seen, count)
     // Rows that are used again may be wanted at the next letter.
-    const end = this.reusesRows ? within(rows.end) : rows.end
+    const end = this.reusesRows ? inList(rows.end) : rows.end
     if (next.first === rows.first && next.end === end) return
     // A list that has just come shows itself before it draws rows that nobody sees yet.
     const isEnough = this.isNew && rows.first <= seen.first && rows.end >= seen.end

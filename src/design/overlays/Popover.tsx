@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { Backdrop } from './Backdrop'
 import { Overlay } from './Overlay'
-import { type Box, placeBox } from './placeBox'
+import { type Box, type Placing, placeBox } from './placeBox'
 import { useCloseOnResize } from './useCloseOnResize'
 
 /** The box of a control in the window, measured when something opens beside it. */
@@ -20,12 +20,8 @@ export function useAnchor() {
   return { ref, anchor, measure }
 }
 
-interface BoxProps {
-  anchor: Box
+interface BoxProps extends Omit<Placing, 'size' | 'window'> {
   width: number
-  side?: 'below' | 'above'
-  align?: 'left' | 'center' | 'right'
-  gap?: number
   style?: StyleProp<ViewStyle>
   /** Given the most height that the box may take. */
   children: (maxHeight: number) => ReactNode

@@ -1,3 +1,5 @@
+import { within } from '@/core'
+
 export interface Size {
   width: number
   height: number
@@ -9,7 +11,7 @@ export interface Box extends Size {
   y: number
 }
 
-interface Placing {
+export interface Placing {
   anchor: Box
   /** What the box would take if it could. */
   size: Size
@@ -24,8 +26,6 @@ interface Placing {
 const EDGE = 8
 /** A box stays this high even when it then covers its anchor. */
 const LEAST_HEIGHT = 180
-
-const within = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most))
 
 /** Where a box next to its anchor stands, so that all of it can be reached. */
 export function placeBox({ anchor, size, window, side = 'below', align = 'left', gap = 6 }: Placing) {

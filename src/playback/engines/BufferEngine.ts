@@ -1,4 +1,4 @@
-import { EventBus, Logger, messageOf } from '@/core'
+import { EventBus, Logger, messageOf, within } from '@/core'
 import { appState } from '@/platform/appState'
 import { audioFocus } from '@/platform/audioFocus'
 import { type AudioGraph, type DecodedSound, openAudioGraph, type RunningSound } from '@/platform/audioGraph'
@@ -113,7 +113,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
       Logger.warn(this.tag, 'seekTo() abort — no buffer loaded', { seconds })
       return
     }
-    const target = Math.min(this.sound.duration, Math.max(0, seconds))
+    const target = within(seconds, 0, this.sound.duration)
     const tell = () => EventBus.emit('AUDIO_SEEKED', { toPosition: target, engine: this._engineName })
     if (this.running) {
       this.start(target)

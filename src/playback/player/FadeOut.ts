@@ -1,3 +1,4 @@
+import { within } from '@/core'
 import { clock } from '@/platform/clock'
 import { POLLING_INTERVALS } from '../types'
 
@@ -22,7 +23,7 @@ export class FadeOut {
     const startedAt = clock.monotonicMs()
     this.stopTimer = clock.every(POLLING_INTERVALS.fadeInterval, () => {
       const elapsed = Math.max(this.getPositionMs() - startMs, clock.monotonicMs() - startedAt)
-      const done = Math.min(1, Math.max(0, elapsed / (endMs - startMs)))
+      const done = within(elapsed / (endMs - startMs), 0, 1)
       this.setVolume(1 - done)
       if (done < 1) return
       this.hold()

@@ -1,4 +1,4 @@
-import { COMPLEXITY_BUCKETS, COMPLEXITY_VERSION } from '@/core'
+import { COMPLEXITY_BUCKETS, COMPLEXITY_VERSION, within } from '@/core'
 import { plainWord } from '../plainWord'
 import { countSyllables } from '../rhymes/phonemes'
 import { RhymeManager } from '../rhymes/RhymeManager'
@@ -103,4 +103,4 @@ function resultOf(
 
 const rounded = (value: number) => Math.round(value * 100) / 100
 
-const clamp = (value: number) => (Number.isFinite(value) ? Math.min(Math.max(value, 0), 1) : 0)
+const clamp = (value: number) => (Number.isFinite(value) ? within(value, 0, 1) : 0)

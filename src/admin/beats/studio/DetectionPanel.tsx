@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useEdited } from '@/components/editor'
 import { formatMs } from '@/components/fields'
+import { within } from '@/core'
 import { Control, spacing, ThemedText, useTheme } from '@/design'
 import type { Samples } from '@/platform/samples'
 import { MAX_BPM } from '../BeatFields'
@@ -10,7 +11,7 @@ import type { BeatForm } from '../useBeatForm'
 import { detectBpm, guessTempo, type Tempo } from './detectBpm'
 import { StudioButton, studioRow } from './StudioButton'
 
-const clampBpm = (bpm: number) => Math.min(MAX_BPM, Math.max(1, Math.round(bpm)))
+const clampBpm = (bpm: number) => within(Math.round(bpm), 1, MAX_BPM)
 
 /** Finds tempo and first beat in the sound itself, and offers them to the form. */
 export function DetectionPanel({ editor }: { editor: BeatForm }) {

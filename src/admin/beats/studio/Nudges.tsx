@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { playbackActions } from '@/components/playback'
-import { unawaited } from '@/core'
+import { unawaited, within } from '@/core'
 import { PlaybackManager } from '@/playback'
 import { StudioButton, studioRow } from './StudioButton'
 
@@ -16,7 +16,7 @@ const STEPS = [
 function nudge(ms: number) {
   const durationMs = PlaybackManager.getDurationMs()
   if (durationMs <= 0) return
-  const positionMs = Math.min(durationMs, Math.max(0, PlaybackManager.getPositionMs() + ms))
+  const positionMs = within(PlaybackManager.getPositionMs() + ms, 0, durationMs)
   unawaited(playbackActions.seekMs(positionMs))
 }
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native'
+import { within } from '@/core'
 import { sliderKeys, useDesignTokens, V2Gradient, withoutGlide } from '@/design'
 import { type End, moveEnd, nearestEnd, type Range } from './bpmRange'
 
@@ -37,7 +38,7 @@ export function RangeSlider({ domain, value, onChange, onCommit, names }: Props)
       apply() {
         const { box, touchX } = current
         if (!box) return
-        const ratio = box.width > 0 ? Math.min(1, Math.max(0, (touchX - box.x) / box.width)) : 0
+        const ratio = box.width > 0 ? within((touchX - box.x) / box.width, 0, 1) : 0
         const bpm = Math.round(domain.min + ratio * span)
         current.end ??= nearestEnd(bpm, current.range)
         if (current.end) current.range = moveEnd(current.range, current.end, bpm)
@@ -61,7 +62,7 @@ export function RangeSlider({ domain, value, onChange, onCommit, names }: Props)
     if (current.box) onCommit(current.range)
   }
   const step = (end: End, steps: number) => {
-    const bpm = Math.min(domain.max, Math.max(domain.min, value[end] + steps))
+    const bpm = within(value[end] + steps, domain.min, domain.max)
     const range = moveEnd(value, end, bpm)
     onChange(range)
     onCommit(range)

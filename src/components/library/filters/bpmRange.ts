@@ -1,4 +1,4 @@
-import { type BeatRecord, typedNumber } from '@/core'
+import { type BeatRecord, typedNumber, within } from '@/core'
 
 export interface Range {
   min: number
@@ -35,7 +35,7 @@ export const boundsOf = ({ min, max }: Range, domain: Range): Bounds => ({
 export function typedRange(min: string, max: string, domain: Range): Range {
   const read = (text: string, fallback: number) => {
     const number = Math.trunc(typedNumber(text))
-    return Math.min(domain.max, Math.max(domain.min, Number.isNaN(number) ? fallback : number))
+    return within(Number.isNaN(number) ? fallback : number, domain.min, domain.max)
   }
   const ends = [read(min, domain.min), read(max, domain.max)]
   return { min: Math.min(...ends), max: Math.max(...ends) }

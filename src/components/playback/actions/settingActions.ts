@@ -1,4 +1,4 @@
-import { type Preferences, PreferencesManager } from '@/core'
+import { type Preferences, PreferencesManager, within } from '@/core'
 import { FiltersManager } from '@/game'
 import { note } from './note'
 
@@ -38,7 +38,7 @@ export const settingActions = {
     await setForPlayback('autoHalfTime', newValue)
   },
   async setAutoHalfTimeThreshold(value: number) {
-    const threshold = Math.min(500, Math.max(1, Math.floor(value)))
+    const threshold = within(Math.floor(value), 1, 500)
     note('SET_AUTO_HALF_TIME_THRESHOLD', { threshold })
     await setForPlayback('autoHalfTimeThreshold', threshold)
   },

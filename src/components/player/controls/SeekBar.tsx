@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { type GestureResponderEvent, Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
+import { within } from '@/core'
 import { sliderKeys } from '@/design'
 import { formatTime } from '../trackText'
 import { useSeekDrag } from './useSeekDrag'
@@ -35,7 +36,7 @@ export function SeekBar({
   const [dragged, setDragged] = useState<number | null>(null)
   const drag = useSeekDrag(bar, { first, last, onDrag: setDragged, onSeek })
   const shown = dragged ?? progress
-  const seek = (share: number, from = 0, to = 1) => onSeek(Math.min(to, Math.max(from, share)))
+  const seek = (share: number, from = 0, to = 1) => onSeek(within(share, from, to))
   const press = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
     bar.current?.measureInWindow((x, _, width) => {
       // A press by key or screen reader has no place.

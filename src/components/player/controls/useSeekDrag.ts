@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import { PanResponder, type View } from 'react-native'
+import { within } from '@/core'
 import { ignoreDragClick } from '@/design'
 
 /** A tap may tremble by less. */
@@ -26,7 +27,7 @@ export function useSeekDrag(bar: RefObject<View | null>, drag: Drag) {
     const follow = (pageX: number) => {
       if (box.width === 0) return
       const { first, last, onDrag } = latest.current
-      share = Math.min(last, Math.max(first, (pageX - box.x) / box.width))
+      share = within((pageX - box.x) / box.width, first, last)
       onDrag(share)
     }
     const leave = () => {

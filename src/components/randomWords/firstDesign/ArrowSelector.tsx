@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SingleSelectModal } from '@/components/playMenu'
-import { typedNumber } from '@/core'
+import { typedNumber, within } from '@/core'
 import { Control, TextInput, ThemedText, useTheme } from '@/design'
 
 interface Props {
@@ -20,7 +20,7 @@ export function ArrowSelector({ title, options, selected, onSelect, range }: Pro
   const place = options.findIndex(({ value }) => value === selected)
 
   const step = (by: number) => {
-    if (range) return onSelect(within(range, selected + by))
+    if (range) return onSelect(within(selected + by, range.min, range.max))
     const next = options[(place + by + options.length) % options.length]
     if (next) onSelect(next.value)
   }
@@ -45,7 +45,7 @@ export function ArrowSelector({ title, options, selected, onSelect, range }: Pro
           value={selected}
           onDone={entered => {
             setOpen(false)
-            if (!Number.isNaN(entered)) onSelect(within(range, entered))
+            if (!Number.isNaN(entered)) onSelect(within(entered, range.min, range.max))
           }}
         />
       ) : (
@@ -73,9 +73,6 @@ export function ArrowSelector({ title, options, selected, onSelect, range }: Pro
     </View>
   )
 }
-
-const within = ({ min, max }: NonNullable<Props['range']>, value: number) =>
-  Math.min(max, Math.max(min, value))
 
 interface NumberFieldProps {
   title: string
