@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Control, radii, rgbaOf, spacing, ThemedTextV2, useDesignTokens, useResponsiveLayout } from '@/design'
+import { Control, spacing, ThemedTextV2, useResponsiveLayout } from '@/design'
 import { ChevronButton } from './ChevronButton'
+import { NoticeButton } from './NoticeButton'
 import { StepCard } from './StepCard'
 import type { PlayMenu } from './usePlayMenu'
 import { WordGapNotice } from './WordGapNotice'
@@ -57,9 +58,10 @@ export function WordsCard({ menu }: { menu: PlayMenu }) {
           />
         </View>
         {areWordsOff && (
-          <WordsOffNotice
-            scheme={settings.rhymePatternEnabled ? 'No Words' : 'No Rhymes'}
+          <NoticeButton
+            text={`Scheme is set to ${settings.rhymePatternEnabled ? 'No Words' : 'No Rhymes'}. Tap to turn words on.`}
             onPress={turnWordsOn}
+            style={styles.notice}
           />
         )}
       </View>
@@ -80,23 +82,6 @@ export function WordsCard({ menu }: { menu: PlayMenu }) {
   )
 }
 
-function WordsOffNotice({ scheme, onPress }: { scheme: string; onPress: () => void }) {
-  const { cta } = useDesignTokens()
-  return (
-    <Control
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.notice,
-        { backgroundColor: rgbaOf(cta.iconOnAccent, pressed ? 0.7 : 0.85) },
-      ]}
-    >
-      <ThemedTextV2 weight="semibold" style={styles.noticeText}>
-        Scheme is set to {scheme}. Tap to turn words on.
-      </ThemedTextV2>
-    </Control>
-  )
-}
-
 const styles = StyleSheet.create({
   title: { textTransform: 'uppercase', letterSpacing: 0.8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 36 },
@@ -109,7 +94,5 @@ const styles = StyleSheet.create({
     inset: 0,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: radii.cell,
   },
-  noticeText: { textAlign: 'center' },
 })
