@@ -14,6 +14,7 @@ import {
   AppIcon,
   CardSurfaceV2,
   GemButton,
+  GemText,
   type IconName,
   MaxContentWidth,
   PLAY_FLOW_MAX_WIDTH,
@@ -105,9 +106,7 @@ function ReplayButton({ icon, words, onPress }: { icon: IconName; words: string;
     >
       <AppIcon name={icon} size={24} color={cta.textOnAccent} />
       <View>
-        <ThemedTextV2 font="display" weight="bold" size="md" style={{ color: cta.textOnAccent }}>
-          Replay
-        </ThemedTextV2>
+        <GemText size="md">Replay</GemText>
         <ThemedTextV2
           font="display"
           weight="medium"

@@ -8,6 +8,7 @@ import {
   Control,
   FadingScroll,
   GemButton,
+  GemText,
   Inert,
   LoadingState,
   MaxContentWidth,
@@ -99,9 +100,7 @@ function PlayShelf({ canPlay, onPlay }: { canPlay: boolean; onPlay: () => void }
         contentStyle={styles.playContent}
       >
         <AppIcon name="playArrow" size={24} color={cta.textOnAccent} />
-        <ThemedTextV2 font="display" weight="bold" size="xl" style={{ color: cta.textOnAccent }}>
-          Play
-        </ThemedTextV2>
+        <GemText size="xl">Play</GemText>
       </GemButton>
     </View>
   )

@@ -9,6 +9,7 @@ import {
   AppIcon,
   FadingScroll,
   GemButton,
+  GemText,
   InlineDropdownV2,
   LoadingState,
   MaxContentWidth,
@@ -161,9 +162,7 @@ function DrawButton({ words: { isDrawing, draw }, style }: DrawButtonProps) {
       ) : (
         <AppIcon name="shuffle" size={20} color={cta.textOnAccent} />
       )}
-      <ThemedTextV2 font="display" weight="bold" size="lg" style={{ color: cta.textOnAccent }}>
-        Generate new words
-      </ThemedTextV2>
+      <GemText size="lg">Generate new words</GemText>
     </GemButton>
   )
 }

@@ -3,6 +3,7 @@ import { PreferencesManager } from '@/core'
 import {
   Control,
   GemButton,
+  GemText,
   LoadingState,
   PLAY_FLOW_MAX_WIDTH,
   rgbaOf,
@@ -23,7 +24,7 @@ interface Props {
 
 /** Shifts the ball against the sound until it lands on the beat that is heard. */
 export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
-  const { cta, text } = useDesignTokens()
+  const { text } = useDesignTokens()
   const { isOnItsSide } = useResponsiveLayout()
   const lag = usePreference('playback', 'lagAlignment') || 0
   const { state, retry, wake, putBack } = useSyncBeat()
@@ -85,9 +86,7 @@ export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
           {formatLag(lag)}
         </ThemedTextV2>
         <GemButton glow={false} onPress={finish} style={styles.button} gemStyle={styles.gem}>
-          <ThemedTextV2 font="display" weight="bold" size="lg" style={{ color: cta.textOnAccent }}>
-            {doneLabel}
-          </ThemedTextV2>
+          <GemText size="lg">{doneLabel}</GemText>
         </GemButton>
         <Control
           onPress={() => store(0)}

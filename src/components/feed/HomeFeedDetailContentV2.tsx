@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { GemButton, radii, rgbaOf, ScrollView, ThemedTextV2, useDesignTokens, useMs } from '@/design'
+import { GemButton, GemText, radii, rgbaOf, ScrollView, ThemedTextV2, useDesignTokens, useMs } from '@/design'
 import { CategoryPill } from './CategoryPill'
 import { HeroPicture } from './HeroPicture'
 import { type DetailParts, READING_PARTS } from './readingParts'
@@ -85,9 +85,7 @@ export function HomeFeedDetailContentV2(props: Props) {
       </ScrollView>
       <View style={[styles.bar, line, { paddingBottom: ms(24) }]}>
         <GemButton glow={false} onPress={onCtaPress} gemStyle={styles.button}>
-          <ThemedTextV2 font="display" weight="bold" size="lg" style={{ color: cta.textOnAccent }}>
-            {(action.kind === 'sheet' && action.sheetCta?.label) || 'Got it'}
-          </ThemedTextV2>
+          <GemText size="lg">{(action.kind === 'sheet' && action.sheetCta?.label) || 'Got it'}</GemText>
         </GemButton>
       </View>
     </View>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useCurrentTrack } from '@/components/playback'
 import { factLine } from '@/core'
-import { AppIcon, GemButton, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { AppIcon, GemButton, GemText, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 
 /** What the list leaves free for it. */
 export const SELECT_BUTTON_ROOM = 86
@@ -15,9 +15,7 @@ export function SelectBeatButton({ bottom, onPress }: { bottom: number; onPress:
     <View style={[styles.place, { bottom }]}>
       <GemButton onPress={onPress} gemStyle={styles.gem} contentStyle={styles.content} style={styles.button}>
         <View style={styles.texts}>
-          <ThemedTextV2 font="display" weight="bold" size="md" style={{ color: cta.textOnAccent }}>
-            Select this beat
-          </ThemedTextV2>
+          <GemText size="md">Select this beat</GemText>
           {beat ? (
             <ThemedTextV2 weight="semibold" numberOfLines={1} style={{ color: cta.textOnAccentSecondary }}>
               {beat}

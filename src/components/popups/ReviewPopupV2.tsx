@@ -1,5 +1,14 @@
 import { StyleSheet, View } from 'react-native'
-import { AppIcon, Control, GemButton, GlowPopupV2, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import {
+  AppIcon,
+  Control,
+  GemButton,
+  GemText,
+  GlowPopupV2,
+  spacing,
+  ThemedTextV2,
+  useDesignTokens,
+} from '@/design'
 import { QuietButton } from './QuietButton'
 
 export interface ReviewPopupProps {
@@ -10,7 +19,7 @@ export interface ReviewPopupProps {
 }
 
 export function ReviewPopupV2({ visible, onClose, onLeaveReview, onSendFeedback }: ReviewPopupProps) {
-  const { cta, text } = useDesignTokens()
+  const { text } = useDesignTokens()
   return (
     <GlowPopupV2 visible={visible} onClose={onClose} label="Help Us Grow">
       <View style={styles.content}>
@@ -31,9 +40,7 @@ export function ReviewPopupV2({ visible, onClose, onLeaveReview, onSendFeedback 
           If you're enjoying the app, please leave a review. It really does help us grow!
         </ThemedTextV2>
         <GemButton onPress={onLeaveReview} style={styles.wide}>
-          <ThemedTextV2 font="display" weight="bold" size="md" style={{ color: cta.textOnAccent }}>
-            Leave a Review
-          </ThemedTextV2>
+          <GemText size="md">Leave a Review</GemText>
         </GemButton>
         <QuietButton title="Not enjoying the app? Reach out directly" onPress={onSendFeedback} />
         <Control onPress={onClose} label="Close" style={styles.close}>

@@ -4,7 +4,7 @@ import {
   AppIcon,
   Backdrop,
   type Box,
-  Control,
+  OutlinedButtonV2,
   Overlay,
   parseLinearGradient,
   radii,
@@ -74,18 +74,12 @@ function Card({ word, onViewWord }: { word: string; onViewWord: () => void }) {
       <ThemedTextV2 verbatim font="display" weight="semibold" size="md" numberOfLines={1} style={styles.word}>
         {word || '(empty)'}
       </ThemedTextV2>
-      <Control
-        onPress={onViewWord}
-        style={({ pressed }) => [
-          styles.action,
-          { borderColor: cta.accentBright, backgroundColor: rgbaOf(cta.accentBright, pressed ? 0.3 : 0.16) },
-        ]}
-      >
+      <OutlinedButtonV2 onPress={onViewWord} style={styles.action}>
         <AppIcon name="search" size={16} color={cta.accentBright} />
         <ThemedTextV2 variant="accent" font="display" weight="semibold" size="md">
           Lookup word
         </ThemedTextV2>
-      </Control>
+      </OutlinedButtonV2>
     </View>
   )
 }
@@ -121,7 +115,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.md,
-    borderWidth: 1,
     borderRadius: 8,
   },
   caret: { width: CARET_WIDTH, height: CARET_WIDTH / 2, zIndex: 1 },

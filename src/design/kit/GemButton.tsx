@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { V2Gradient } from '../gradient/V2Gradient'
 import { radii } from '../layout'
 import { rgbaOf, useDesignTokens } from '../tokens'
-import { ThemedTextV2 } from '../type/ThemedTextV2'
+import { ThemedTextV2, type ThemedTextV2Props } from '../type/ThemedTextV2'
 import { Control, type ControlProps } from './Control'
 import { Sheen } from './Sheen'
 
@@ -51,14 +51,9 @@ export function GemButton({
         <View style={[styles.content, contentStyle]}>
           {children ?? (
             <>
-              <ThemedTextV2
-                font="display"
-                weight="bold"
-                size="xl"
-                style={[styles.title, { color: cta.textOnAccent }]}
-              >
+              <GemText size="xl" style={styles.title}>
                 {title}
-              </ThemedTextV2>
+              </GemText>
               {subtitle ? (
                 <ThemedTextV2
                   font="display"
@@ -75,6 +70,12 @@ export function GemButton({
       </View>
     </Control>
   )
+}
+
+/** Letters that can be read on the gem. */
+export function GemText({ style, ...text }: Omit<ThemedTextV2Props, 'font' | 'variant' | 'weight'>) {
+  const { textOnAccent } = useDesignTokens().cta
+  return <ThemedTextV2 {...text} font="display" weight="bold" style={[{ color: textOnAccent }, style]} />
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Portrait } from '@/components/player'
-import { CardSurfaceV2, Control, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { CardSurfaceV2, Control, OutlinedButtonV2, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import { openAddress } from '@/platform/links'
 import type { Artist } from './useArtist'
 
@@ -10,7 +10,7 @@ const COLLAPSED_LINES = 3
 
 /** Who the artist is, above the artist's beats. */
 export function ProfileV2({ profile }: { profile: Artist }) {
-  const { cta, text } = useDesignTokens()
+  const { text } = useDesignTokens()
   const { name, artist, beats, areBeatsLoading } = profile
   const link = artist?.artistLink
   return (
@@ -33,21 +33,11 @@ export function ProfileV2({ profile }: { profile: Artist }) {
         </ThemedTextV2>
       ) : null}
       {link ? (
-        <Control
-          role="link"
-          onPress={() => void openAddress(link)}
-          style={({ pressed }) => [
-            styles.link,
-            {
-              borderColor: cta.accentBright,
-              backgroundColor: rgbaOf(cta.accentBright, pressed ? 0.3 : 0.16),
-            },
-          ]}
-        >
+        <OutlinedButtonV2 role="link" onPress={() => void openAddress(link)} style={styles.link}>
           <ThemedTextV2 variant="accent" weight="semibold" size="md">
             View Artist on the Web
           </ThemedTextV2>
-        </Control>
+        </OutlinedButtonV2>
       ) : null}
       {artist?.artistBio ? <About text={artist.artistBio} /> : null}
       <ThemedTextV2 role="heading" aria-level={3} font="display" size="lg" style={styles.songs}>
@@ -92,7 +82,6 @@ const styles = StyleSheet.create({
     marginTop: spacing.md,
     paddingHorizontal: 20,
     paddingVertical: 12,
-    borderWidth: 1,
     borderRadius: 999,
   },
   about: { alignSelf: 'stretch', marginTop: spacing.xxl, gap: spacing.md },

@@ -3,8 +3,8 @@ import { ArtistImage } from '@/components/player'
 import {
   Control,
   GlowPopupV2,
+  OutlinedButtonV2,
   radii,
-  rgbaOf,
   spacing,
   ThemedTextV2,
   useDesignTokens,
@@ -44,7 +44,11 @@ export function BeatMenuV2({ visible, beat, onClose, onAction, onArtist }: BeatM
           <ThemedTextV2 verbatim variant="secondary" size="md" numberOfLines={1}>
             {beat.beatArtist}
           </ThemedTextV2>
-          <ArtistButton onPress={onArtist} />
+          <OutlinedButtonV2 onPress={onArtist} style={styles.artist}>
+            <ThemedTextV2 variant="accent" weight="semibold">
+              View Artist Bio
+            </ThemedTextV2>
+          </OutlinedButtonV2>
         </View>
       </View>
       {entries.map(action => (
@@ -52,23 +56,6 @@ export function BeatMenuV2({ visible, beat, onClose, onAction, onArtist }: BeatM
       ))}
       <Entry action={{ label: 'Close', run: onClose }} onPress={onClose} isClosing />
     </GlowPopupV2>
-  )
-}
-
-function ArtistButton({ onPress }: { onPress: () => void }) {
-  const { cta } = useDesignTokens()
-  return (
-    <Control
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.artist,
-        { borderColor: cta.accentBright, backgroundColor: rgbaOf(cta.accentBright, pressed ? 0.3 : 0.16) },
-      ]}
-    >
-      <ThemedTextV2 variant="accent" weight="semibold">
-        View Artist Bio
-      </ThemedTextV2>
-    </Control>
   )
 }
 
@@ -123,8 +110,6 @@ const styles = StyleSheet.create({
     marginTop: spacing.md,
     paddingHorizontal: 12,
     paddingVertical: spacing.md,
-    borderWidth: 1,
-    borderRadius: radii.button,
   },
   entry: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 20 },
   centred: { textAlign: 'center' },
