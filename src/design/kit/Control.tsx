@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { swallow } from '../swallow'
 import { holdKey } from './holdKey'
 
 export interface ControlProps extends Omit<PressableProps, 'children' | 'hitSlop' | 'style'> {
@@ -84,9 +85,7 @@ const missingKey = Platform.OS === 'web' && {
 /** The key that is still held may have brought up this control, or moved it to where it was pressed. */
 const onePress = Platform.OS === 'web' && {
   onKeyDownCapture(event: KeyboardEvent) {
-    if (!event.repeat || (event.key !== 'Enter' && event.key !== ' ')) return
-    event.preventDefault()
-    event.stopPropagation()
+    if (event.repeat && (event.key === 'Enter' || event.key === ' ')) swallow(event)
   },
 }
 

@@ -1,5 +1,6 @@
 import { type GestureResponderEvent, Platform, type PressableProps } from 'react-native'
 import { clock } from '@/platform/clock'
+import { swallow } from '../swallow'
 
 const USUAL_MS = 500
 
@@ -27,11 +28,7 @@ export const holdKey = ({ onLongPress, delayLongPress, disabled }: PressableProp
       })
       const end = new AbortController()
       const always = { signal: end.signal, capture: true }
-      const ignore = (next: KeyboardEvent) => {
-        next.preventDefault()
-        next.stopPropagation()
-      }
-      addEventListener('keydown', next => next.repeat && ignore(next), always)
+      addEventListener('keydown', next => next.repeat && swallow(next), always)
       addEventListener(
         'keyup',
         next => {

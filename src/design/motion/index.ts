@@ -1,13 +1,12 @@
 import { createElement } from 'react'
-import { Animated, Easing } from 'react-native'
+import { Animated } from 'react-native'
+import { AT_REST, easeInOut } from './defaults'
 import type { Curve, Motion, MovingProps, Pose } from './types'
 
 export { useReducedMotion } from './reducedMotion'
 export { repeat } from './repeat'
 export type { Curve, Motion, Pose } from './types'
 
-const easeInOut = Easing.inOut(Easing.ease)
-const AT_REST: Required<Pose> = { opacity: 1, x: 0, y: 0, scale: 1, stretch: 1, turn: 0 }
 type Part = keyof Pose
 
 class NativeMotion implements Motion {

@@ -1,13 +1,13 @@
 import { createElement, useCallback } from 'react'
-import { Easing, View } from 'react-native'
+import { View } from 'react-native'
 import { clock } from '@/platform/clock'
+import { AT_REST, easeInOut } from './defaults'
 import type { Curve, Motion, MovingProps, Pose } from './types'
 
 export { useReducedMotion } from './reducedMotion'
 export { repeat } from './repeat'
 export type { Curve, Motion, Pose } from './types'
 
-const easeInOut = Easing.inOut(Easing.ease)
 /** Enough straight pieces for a curve to look smooth over half a minute. */
 const CURVE_PIECES = 40
 const cssCurves = new Map<Curve, string>()
@@ -26,8 +26,6 @@ function cssCurve(curve: Curve): string {
 }
 
 type Look = Partial<Record<'opacity' | 'translate' | 'scale' | 'rotate', string>>
-
-const AT_REST: Required<Pose> = { opacity: 1, x: 0, y: 0, scale: 1, stretch: 1, turn: 0 }
 
 class WebMotion implements Motion {
   private node: HTMLElement | null = null

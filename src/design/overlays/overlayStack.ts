@@ -2,6 +2,7 @@ import { clock } from '@/platform/clock'
 import { DOUBLE_TAP_MS } from '../doubleTap'
 import { focusAwaited, focusHeading } from '../focus'
 import { focusHeir, follow, noteOpener, openerOf, type Trail, wayBackTo } from '../focus/trails'
+import { swallow } from '../swallow'
 
 /** Layers of the browser page that lie above the app, lowest first. */
 const layers: HTMLElement[] = []
@@ -19,9 +20,7 @@ function ignoreOldPress(node: HTMLElement) {
   let isNew = false
   const ignore = (event: MouseEvent) => {
     const isFromKey = event.detail === 0
-    if (isNew || isFromKey) return
-    event.preventDefault() // it would also take the focus
-    event.stopPropagation()
+    if (!isNew && !isFromKey) swallow(event) // it would also take the focus
   }
   node.addEventListener('pointerdown', () => (isNew = true), { capture: true, once: true })
   node.addEventListener('mousedown', ignore, true)

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect } from 'react'
 import { ignoreDragClick } from '../ignoreDragClick'
 import type { ScrollView } from '../kit/ScrollView'
+import { swallow } from '../swallow'
 
 /** A hand that only presses also moves a little. */
 const SLACK = 6
@@ -43,13 +44,9 @@ function startDrag(node: HTMLElement, { pointerType, button, target, clientX: st
     if (isDragged) ignoreDragClick()
     end.abort()
   }
-  const ignore = (event: Event) => {
-    event.preventDefault()
-    event.stopPropagation()
-  }
   addEventListener('pointermove', move, always)
   addEventListener('pointerup', stop, always)
   addEventListener('pointercancel', stop, always)
-  addEventListener('selectstart', ignore, always)
-  addEventListener('dragstart', ignore, always)
+  addEventListener('selectstart', swallow, always)
+  addEventListener('dragstart', swallow, always)
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
+import { asTyped } from '@/components/fields'
 import { TextInput } from '@/design'
 import { SETTINGS } from '@/platform/build'
 
@@ -33,9 +34,7 @@ export const PasteBox = ({ text, onChange, onParse, onClear }: PasteBoxProps) =>
     </ConsoleText>
     <TextInput
       multiline
-      autoCapitalize="none"
-      autoCorrect={false}
-      spellCheck={false}
+      {...asTyped}
       aria-label="Finished list"
       placeholder={EXAMPLE}
       placeholderTextColor={consoleColors.faint}
