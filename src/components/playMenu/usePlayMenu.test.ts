@@ -116,6 +116,7 @@ test.each([
   await waitFor(() => expect(menu().preview.pattern?.patternId).toBe('aabb'), { timeout: 30_000 })
   expect([menu().preview.gap?.way, menu().canPlay]).toEqual([way, canPlay])
   await act(async () => menu().play())
+  await waitFor(() => expect(menu().isOpening).toBe(false), { timeout: 30_000 })
   expect(navigation.navigate).toHaveBeenCalledTimes(canPlay ? 1 : 0)
 
   await act(() => LocalWordListStore.remove(id)) // in another tab, say
