@@ -44,6 +44,8 @@ async function expectInReach(page: Page, name: string) {
 test('every control stays in reach in narrow and low windows', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 844 })
   await openHome(page)
+  // A longer page would move as a whole, whenever something at its end gets the focus.
+  expect(await page.evaluate(() => document.documentElement.scrollHeight)).toBe(844)
   await expectInReach(page, 'The home page')
   await openVibes(page)
   await browseAllBeats(page)

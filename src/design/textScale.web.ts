@@ -14,12 +14,11 @@ function measure() {
   document.documentElement.toggleAttribute('data-enlarged', scale > 1)
 }
 
-/** Its letters are as large as the browser makes them, and it grows with them. */
+/** Its letters are as large as the browser makes them, and it grows with them. Below the app it would make the page longer. */
 function addSample() {
   sample = document.createElement('div')
-  sample.ariaHidden = 'true'
   sample.textContent = 'x'
-  sample.style.cssText = `position:absolute;visibility:hidden;font-size:${USUAL}px;line-height:1`
+  sample.style.cssText = `position:absolute;top:0;visibility:hidden;font-size:${USUAL}px;line-height:1`
   document.body.append(sample)
   measure()
   if (!globalThis.ResizeObserver) return
