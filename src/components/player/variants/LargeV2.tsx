@@ -45,8 +45,8 @@ interface Props {
 
 function Tall({ player }: Props) {
   const ms = useMs()
-  const { breakpoint, width } = useResponsiveLayout()
-  const hasTimesBelow = width >= TIMES_AND_BUTTONS
+  const { breakpoint, isNarrow, width } = useResponsiveLayout()
+  const hasTimesBelow = !isNarrow && width >= TIMES_AND_BUTTONS
   return (
     <>
       <View style={styles.row}>
