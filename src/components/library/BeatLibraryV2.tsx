@@ -134,7 +134,10 @@ function Chips({ onSelect, onVibe, filterChip, areFiltersOpen, onFilters }: Chip
   const sortChip = useAnchor()
   const [isSortOpen, setSortOpen] = useState(false)
   const filterCount = countFilters(filters, show)
-  const isNarrow = useResponsiveLayout().width < ALL_CHIPS
+  const { isNarrow: isTight, width } = useResponsiveLayout()
+  const isNarrow = width < ALL_CHIPS
+  // They scroll anyway there, and stand whole.
+  const chip = isTight ? undefined : styles.chip
   return (
     <SideScroll style={styles.bar} contentContainerStyle={[styles.chips, isNarrow && styles.narrow]}>
       {onSelect && <LibraryChip icon="check" text="Select this beat" isActive onPress={onSelect} />}
@@ -143,7 +146,7 @@ function Chips({ onSelect, onVibe, filterChip, areFiltersOpen, onFilters }: Chip
         text="Vibe"
         label="Choose your vibe"
         onPress={onVibe}
-        style={isNarrow ? styles.shortVibe : styles.vibe}
+        style={isTight ? undefined : isNarrow ? styles.shortVibe : styles.vibe}
       />
       <LibraryChip
         ref={sortChip.ref}
@@ -152,7 +155,7 @@ function Chips({ onSelect, onVibe, filterChip, areFiltersOpen, onFilters }: Chip
         isActive={filters.sortBy !== null}
         isOpen={isSortOpen}
         onPress={() => sortChip.measure(() => setSortOpen(true))}
-        style={styles.chip}
+        style={chip}
       />
       <LibraryChip
         ref={filterChip}
@@ -161,7 +164,7 @@ function Chips({ onSelect, onVibe, filterChip, areFiltersOpen, onFilters }: Chip
         isActive={filterCount > 0}
         isOpen={areFiltersOpen}
         onPress={onFilters}
-        style={styles.chip}
+        style={chip}
       />
       <SortModal
         visible={isSortOpen}
