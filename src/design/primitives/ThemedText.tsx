@@ -2,6 +2,7 @@ import { Text, type TextProps } from 'react-native'
 import { type Theme, useTheme } from '../theme'
 import { untranslated, wholeTexts } from '../type/browserText'
 import { spokenAloud } from '../type/spokenAloud'
+import { MOST_ENLARGED } from '../type/typography'
 
 type Faces = Theme['typography']['fontWeights']
 
@@ -30,6 +31,7 @@ export function ThemedText({
   const fontFamily = faces?.[weight ?? (font === 'heading' ? 'bold' : 'regular')]
   return (
     <Text
+      maxFontSizeMultiplier={MOST_ENLARGED}
       {...text}
       {...(verbatim && untranslated)}
       {...spokenAloud(text.role)}
