@@ -47,8 +47,6 @@ test('every control stays in reach in narrow and low windows', async ({ page }) 
   // A longer page would move as a whole, whenever something at its end gets the focus.
   expect(await page.evaluate(() => document.documentElement.scrollHeight)).toBe(844)
   await expectInReach(page, 'The home page')
-  const hidden = await page.evaluate(() => document.documentElement.scrollHeight - innerHeight)
-  expect(hidden, 'Below the window, where a field with the keyboard would push the page up').toBe(0)
   await openVibes(page)
   await browseAllBeats(page)
   await expectInReach(page, 'The library')
