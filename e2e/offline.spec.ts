@@ -4,10 +4,6 @@ import { enter, openHome, openLibrary } from './app'
 test.use({ serviceWorkers: 'allow' })
 
 test('the app opens and plays again without a network', async ({ page, context }) => {
-  // Who saves data has the built-in beat alone.
-  await page.addInitScript(() =>
-    Object.defineProperty(navigator, 'connection', { value: { saveData: true } }),
-  )
   await openHome(page)
   await page.evaluate(() => navigator.serviceWorker.ready)
   await context.setOffline(true)

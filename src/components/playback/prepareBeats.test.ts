@@ -1,7 +1,7 @@
 import { Logger } from '@/core'
 import { BeatCatalogue } from '@/game'
 import { BeatDownloads, BeatFileStore, BUNDLED_BEAT_IDS, HiddenBeatsManager, QueueManager } from '@/playback'
-import { downloadMissed, playDownloadedBeats } from './prepareBeats'
+import { downloadFirstBeats, downloadMissedBeats, playDownloadedBeats } from './prepareBeats'
 import { startManagers } from './startManagers'
 
 const beats = ['a', 'b'].map(beatId => ({ beatId, url: `https://host/${beatId}` }))
@@ -19,12 +19,17 @@ beforeEach(() => {
 test('who left before the first beats had come gets them at the next start', async () => {
   const offer = jest.spyOn(BeatDownloads, 'offer').mockReturnValue(0)
   const onDevice = jest.spyOn(BeatFileStore, 'whichExist')
-  for (const arrived of [[], ['a']]) {
+  const startAgain = async (arrived: string[]) => {
     onDevice.mockResolvedValue(new Set([...BUNDLED_BEAT_IDS, ...arrived]))
     await playDownloadedBeats(() => {})
-    await downloadMissed()
+    await downloadMissedBeats()
+    return offer.mock.calls.splice(0).length
   }
-  expect(offer.mock.calls).toEqual([[beats]])
+  expect(await startAgain([])).toBe(0)
+  await downloadFirstBeats()
+  offer.mockClear()
+  expect(await startAgain([])).toBe(1)
+  expect(await startAgain(['a'])).toBe(0)
 })
 
 test('the start plays no hidden beat, unless nothing else is there', async () => {

@@ -2,9 +2,11 @@ import {
   AnalyticsManager,
   AuthService,
   type BeatRecord,
+  DeviceRecord,
   FirestoreService,
   PreferencesManager,
   randomOrder,
+  shapes,
 } from '@/core'
 import { BeatCatalogue } from '@/game'
 import { audioFocus } from '@/platform/audioFocus'
@@ -43,8 +45,12 @@ export async function connect(tell: Tell): Promise<void> {
   await beat
 }
 
+/** The first run may end before its beats have come: "Next" would only begin the built-in one again. */
+const areFirstBeatsWanted = new DeviceRecord({ key: 'firstBeatsWanted', initial: false, shape: shapes.flag })
+
 /** A first run: the newest beats are fetched while the tutorial runs. */
-export async function downloadCatalogue(): Promise<void> {
+export async function downloadFirstBeats(): Promise<void> {
+  void areFirstBeatsWanted.update(() => true)
   const { beats, error } = await BeatCatalogue.load()
   if (error) console.warn(`${TAG} Catalog fetch failed:`, error)
   // Whoever has deleted their data has kept the files.
@@ -53,9 +59,11 @@ export async function downloadCatalogue(): Promise<void> {
   if (count > 0) AnalyticsManager.track('onboarding_beat_download_started', { beat_count: count })
 }
 
-/** The first run may have ended before its beats had come: "Next" would only begin the built-in one again. */
-export async function downloadMissed(): Promise<void> {
-  if (DownloadedBeatsManager.getState().downloadedCount <= BUNDLED_BEAT_IDS.length) await downloadCatalogue()
+/** At a later start. */
+export async function downloadMissedBeats(): Promise<void> {
+  await areFirstBeatsWanted.load()
+  const { downloadedCount } = DownloadedBeatsManager.getState()
+  if (areFirstBeatsWanted.getState() && downloadedCount <= BUNDLED_BEAT_IDS.length) await downloadFirstBeats()
 }
 
 /** Those of the beats whose files are there. One that was there before, and has gone, is fetched again. */

@@ -9,8 +9,8 @@ import { QueueManager } from '@/playback'
 import { prepareWords } from '@/words'
 import {
   connect,
-  downloadCatalogue,
-  downloadMissed,
+  downloadFirstBeats,
+  downloadMissedBeats,
   playDownloadedBeats,
   TAG,
   type Tell,
@@ -40,7 +40,7 @@ async function startFirstRun(tell: Tell) {
   await Promise.all([connected, prepareGame()])
   tell('Preparing onboarding...')
   keepAsking(offline.keepAppOnDevice)
-  await downloadCatalogue()
+  await downloadFirstBeats()
 }
 
 async function startAgain(tell: Tell) {
@@ -50,7 +50,7 @@ async function startAgain(tell: Tell) {
   if (QueueManager.getCurrentTrack() === null) await playDownloadedBeats(tell)
   await game
   keepAsking(offline.keepAppOnDevice)
-  await downloadMissed()
+  await downloadMissedBeats()
 }
 
 /** Brings the app up and tells how far it is. Rejects when it cannot be used at all. */
