@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
 import { AuditContext } from '@/admin/content'
 import { useLiveDocument, useLiveList } from '@/admin/live'
+import { TextOwner } from '@/components/editor'
 import { CloudRefusal, type CloudUser } from '@/core'
 import {
   ADMIN_USERS_COLLECTION,
@@ -120,5 +121,9 @@ export function AdminAuthProvider({ user, signOut, children }: AdminAuthProvider
     chosenUid,
   ])
 
-  return <AdminAuth value={access}>{children}</AdminAuth>
+  return (
+    <AdminAuth value={access}>
+      <TextOwner value={user.uid}>{children}</TextOwner>
+    </AdminAuth>
+  )
 }

@@ -64,6 +64,15 @@ export interface EditorOptions<Draft extends object, Stored> {
   canSave?: boolean
 }
 
+/** The changed fields alone: as they are, and as they were. */
+export interface TypedText<Draft> {
+  draft: Partial<Draft>
+  before: Partial<Draft>
+}
+
+const pick = <Draft extends object>(from: Partial<Draft>, keys: readonly (keyof Draft)[]) =>
+  Object.fromEntries(keys.map(key => [key, from[key]])) as Partial<Draft>
+
 /** The working copy of a record, until it is stored. */
 export class Editor<Draft extends object, Stored = Draft> extends Store<EditorState<Draft>> {
   private original: Draft
@@ -142,12 +151,17 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     this.isTyped && !this.isGivenUp && (this.unreadable.size > 0 || !this.isOriginal(this.state.draft))
 
   /** What is another than it was when the record was opened, or saved the last time. */
-  typed = (): Partial<Draft> => {
-    const isTyped = ([key, value]: [string, unknown]) => {
-      const before: unknown = this.original[key as keyof Draft]
-      return value !== before && JSON.stringify(value) !== JSON.stringify(before)
-    }
-    return Object.fromEntries(Object.entries(this.state.draft).filter(isTyped)) as Partial<Draft>
+  typed = (): TypedText<Draft> => {
+    const { draft } = this.state
+    const changed = this.keysOfChanges(draft, Object.keys(draft))
+    return { draft: pick(draft, changed), before: pick(this.original, changed) }
+  }
+
+  /** Goes on with what `typed` gave. What others have changed there since is not replaced unasked. */
+  resume = ({ draft, before }: TypedText<Draft>): void => {
+    const changed = this.keysOfChanges(draft, Object.keys({ ...before, ...draft })) // JSON has no undefined
+    this.original = { ...this.original, ...pick(before, changed) }
+    this.edit(pick(draft, changed))
   }
 
   /** The Save button. */
@@ -257,6 +271,13 @@ export class Editor<Draft extends object, Stored = Draft> extends Store<EditorSt
     this.isTyped = false
     this.isGivenUp = false
     this.change({ draft, error: null, opening: this.state.opening + 1 })
+  }
+
+  private keysOfChanges(draft: Partial<Draft>, keys: string[]) {
+    return (keys as (keyof Draft)[]).filter(key => {
+      const [now, before] = [draft[key], this.original[key]]
+      return now !== before && JSON.stringify(now) !== JSON.stringify(before)
+    })
   }
 
   private isOriginal(draft: Draft): boolean {

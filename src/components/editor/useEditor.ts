@@ -35,7 +35,7 @@ export function useEditor<Draft extends object, Stored>(options: Options<Draft, 
     }
   }, [editor, latest])
   useEffect(() => editor.dispose, [editor])
-  useKeptText(editor, options.keptAt)
+  useKeptText(editor, options.canSave === false ? undefined : options.keptAt)
   useWaysOut(editor)
   return editor
 }

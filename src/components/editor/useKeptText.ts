@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { createContext, useContext, useEffect, useRef } from 'react'
 import { StorageService } from '@/core'
 import { appState } from '@/platform/appState'
 import { clock } from '@/platform/clock'
@@ -20,10 +20,14 @@ export interface KeptPlace {
   id: string | null
 }
 
+/** The account whose text it is, where several may use the device. */
+export const TextOwner = createContext<string | null>(null)
+
 interface Kept<Draft> {
   /** Word lists were the first whose text was kept. */
   listId: string | null
   draft: Partial<Draft>
+  before?: Partial<Draft>
 }
 
 /** Several tabs may each have a new record, whose text is offered to whoever begins one next. */
@@ -33,7 +37,7 @@ async function findKept<Draft>({ key, id }: KeptPlace) {
   for (const place of places) {
     if (await presence.isInOtherTab(place)) continue
     const kept = await StorageService.get<Kept<Draft>>(place)
-    if (kept?.draft && kept.listId === id) return { place, draft: kept.draft }
+    if (kept?.draft && kept.listId === id) return { ...kept, place }
   }
   return null
 }
@@ -41,8 +45,10 @@ async function findKept<Draft>({ key, id }: KeptPlace) {
 /** What was typed outlives an app that ends without a word. It waits for the next time that the record is opened. */
 export function useKeptText<Draft extends object, Stored>(
   editor: Editor<Draft, Stored>,
-  { key, id }: Partial<KeptPlace> = {},
+  { key: kind, id }: Partial<KeptPlace> = {},
 ) {
+  const owner = useContext(TextOwner)
+  const key = kind && owner ? `${kind}.${owner}` : kind
   const latest = useRef('')
   useEffect(() => {
     if (!key || id === undefined) return
@@ -61,14 +67,17 @@ export function useKeptText<Draft extends object, Stored>(
       cancel()
       if (editor.hasEdits()) {
         isKept = true
-        void StorageService.set(place, { listId: id, draft: editor.typed() } satisfies Kept<Draft>)
+        // A new record may have begun with some fields, which are stored nowhere else.
+        const text = id === null ? { draft: editor.getState().draft } : editor.typed()
+        void StorageService.set(place, { listId: id, ...text } satisfies Kept<Draft>)
       } else if (isKept) drop()
     }
     const keepLater = () => {
       cancel = clock.after(REST_MS, () => (typing.isGoingOn() ? keepLater() : keep()))
     }
     const offer = async () => {
-      const kept = await findKept<Draft>({ key, id })
+      const hasOwnText = id === null && editor.options.record !== null
+      const kept = hasOwnText ? null : await findKept<Draft>({ key, id })
       if (!isOpen) return
       shown.push(presence.show(place))
       if (!kept) return
@@ -83,7 +92,8 @@ export function useKeptText<Draft extends object, Stored>(
       })
       if (!isOpen || answer === null) return // asked again the next time
       isKept = true
-      if (answer === GO_ON) editor.edit(kept.draft)
+      const { draft, before } = kept
+      if (answer === GO_ON) before ? editor.resume({ draft, before }) : editor.edit(draft)
       keep()
       if (kept.place !== place) await StorageService.remove(kept.place)
     }

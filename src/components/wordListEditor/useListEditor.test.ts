@@ -81,6 +81,45 @@ test('a kept text that was not asked for yet stays when another list is opened',
   expect(await StorageService.get(KEY)).not.toBeNull()
 })
 
+test('kept text goes on above what others have saved since, and only for those who may save', async () => {
+  const onSave = jest.fn(async (list: WordList) => list)
+  const openList = (initialList: WordList, canSave = true) => {
+    const permissions = { canSave, confirmBeforeSave: false }
+    return renderHook(() => useListEditor({ initialList, permissions, onSave, keptAt: KEPT_AT }, false))
+  }
+  const list = { ...scoredLongAgo, id: 'sky' }
+  jest.useFakeTimers()
+  const first = openList(list)
+  act(() => first.result.current.editor.edit({ name: 'Sky and s' }))
+  jest.advanceTimersByTime(1000)
+  jest.useRealTimers()
+  first.unmount()
+
+  openList(list, false)
+  const { editor } = openList({ ...list, name: 'Heaven', description: 'Blue' }).result.current
+  await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+  await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
+  await act(async () => void (await editor.save()))
+  expect(onSave).toHaveBeenCalledWith(
+    expect.objectContaining({ name: 'Sky and s', description: 'Blue' }),
+    expect.objectContaining({ before: { ...list, description: 'Blue' } }),
+  )
+})
+
+test('a new list that begins with words is not mixed with the text of another', async () => {
+  const kept = { listId: null, draft: { ...makeBlankList(), name: 'Sea' } }
+  await StorageService.set(`${KEPT_AT}.new.1`, kept)
+  const openNew = (initialList?: WordList) =>
+    renderHook(() =>
+      useListEditor({ initialList, permissions: {}, onSave: jest.fn(), keptAt: KEPT_AT }, false),
+    )
+  const imported = openNew({ ...makeBlankList(), words }).result.current
+  const blank = openNew().result.current
+  await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+  await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
+  expect([imported, blank].map(({ editor }) => editor.getState().draft.name)).toEqual(['', 'Sea'])
+})
+
 test('new lists in two tabs keep a text each, and are offered one after the other', async () => {
   const openNew = () =>
     renderHook(() => useListEditor({ permissions: {}, onSave: jest.fn(), keptAt: KEPT_AT }, false))
