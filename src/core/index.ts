@@ -42,7 +42,7 @@ export { jsonOf } from './jsonOf'
 export { keepAsking } from './keepAsking'
 export { type LogEntry, Logger, LogLevel } from './log/Logger'
 export { messageOf } from './messageOf'
-export { plainText } from './plainText'
+export { accentedText, plainText } from './plainText'
 export {
   DEFAULT_PREFERENCES,
   type PreferenceCategory,

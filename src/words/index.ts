@@ -14,6 +14,7 @@ export { FirebaseWordListProvider } from './keywords/FirebaseWordListProvider'
 export { KeywordManager, type KeywordManagerState } from './keywords/KeywordManager'
 export { LocalWordListProvider } from './keywords/LocalWordListProvider'
 export { LocalWordPackProvider } from './keywords/LocalWordPackProvider'
+export { cloudLists, familyOf, listProviderOf } from './keywords/listProviders'
 export type {
   Keyword,
   KeywordQuery,
@@ -26,7 +27,7 @@ export type {
 export { WordListProvider } from './keywords/WordListProvider'
 export { LocalWordListStore } from './lists/LocalWordListStore'
 export { slugifyName } from './lists/listIds'
-export { plainWord } from './plainWord'
+export { listWord, plainWord } from './plainWord'
 export { awaitWords, prepareWords } from './prepareWords'
 export { BaseRhymeProvider } from './rhymes/BaseRhymeProvider'
 export { CMUDictionaryProvider } from './rhymes/CMUDictionaryProvider'

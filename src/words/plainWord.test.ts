@@ -1,5 +1,5 @@
 import { plainText } from '@/core'
-import { plainWord } from './plainWord'
+import { listWord, plainWord } from './plainWord'
 
 test.each([
   ['Don’t', "don't"],
@@ -16,3 +16,15 @@ test.each([
   ['stackin’!', "stackin'"],
   ['...', ''],
 ])('the typed word "%s" is looked up as "%s"', (typed, word) => expect(plainWord(typed)).toBe(word))
+
+test.each([
+  ['Schön', 'schon', false],
+  ['papá', 'papa', false],
+  ['мой', 'мои', false],
+  ['काली', 'काला', false],
+  ['🔥', '💧', false],
+  ['CAFÉ!', 'cafe\u0301', true],
+  ['Don’t ', "don't", true],
+])('in a list, "%s" and "%s" are one word: %s', (word, other, isOne) =>
+  expect(listWord(word) === listWord(other)).toBe(isOne),
+)

@@ -2,13 +2,7 @@ import { type AuditResourceType, FirestoreService } from '@/admin/content'
 import { CONSOLE_TAG } from '@/admin/kit'
 import { type ArtistRecord, type BeatRecord, Logger, PREVIEW_LIST_ID } from '@/core'
 import { PatternManager, preparePatterns } from '@/game'
-import {
-  KeywordManager,
-  prepareWords,
-  RhymeManager,
-  type WordListProvider,
-  type WordPackSummary,
-} from '@/words'
+import { cloudLists, KeywordManager, prepareWords, RhymeManager, type WordPackSummary } from '@/words'
 
 const NO_ANSWER = 'They have not arrived. Check your connection.'
 
@@ -27,7 +21,7 @@ export type ConsoleList = keyof ConsoleLists
 
 function cloudWordLists(): WordPackSummary[] {
   const packs = KeywordManager.getAvailablePacks() as WordPackSummary[]
-  if (!KeywordManager.getProviderByName('FirebaseWordList')?.isAvailable()) throw new Error(NO_ANSWER)
+  if (!cloudLists()?.isAvailable()) throw new Error(NO_ANSWER)
   return packs.filter(({ id, isLocal, isBuiltIn }) => !isLocal && !isBuiltIn && id !== PREVIEW_LIST_ID)
 }
 
@@ -43,8 +37,7 @@ const refreshProvider = (provider: { refresh?: () => Promise<void> } | undefined
 export const READ: { [List in ConsoleList]: (isForced: boolean) => Promise<ConsoleLists[List]> } = {
   async wordLists(isForced) {
     await prepareWords()
-    if (isForced)
-      await refreshProvider(KeywordManager.getProviderByName('FirebaseWordList') as WordListProvider)
+    if (isForced) await cloudLists()?.refresh()
     else noteRhymes()
     return cloudWordLists()
   },

@@ -3,8 +3,7 @@ import { escapeCSV } from '@/admin/tables'
 import { Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { shareFile } from '@/platform/shareFile'
-import type { WordPack } from '@/words'
-import { cloudLists } from './cloudLists'
+import { cloudLists, type WordPack } from '@/words'
 
 export const toCSV = ({ name, description, difficultyLevel, tags, publicList, words }: WordPack): string =>
   [

@@ -3,7 +3,7 @@ import { AuditContext, FirestoreService, leftText, runThrough } from '@/admin/co
 import { ConsoleData } from '@/admin/data'
 import { CloudRefusal, COMPLEXITY_VERSION, Logger, messageOf, Store } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { cloudLists } from './cloudLists'
+import { cloudLists } from '@/words'
 
 const TAG = '[BackfillComplexity]'
 

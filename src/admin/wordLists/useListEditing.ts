@@ -6,8 +6,9 @@ import { EditorsShown } from '@/components/editor'
 import type { WordListEditorPermissions, WordListEditorProps } from '@/components/wordListEditor'
 import { getCurrentViewer, isVisibleToViewer, messageOf, PreferencesManager, type WordList } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { cloudLists, toEditorList } from './cloudLists'
+import { cloudLists } from '@/words'
 import { saveList, withListId } from './saveList'
+import { toEditorList } from './toEditorList'
 import { WORD_LIST_TABLE } from './wordListTable'
 
 const permissionsOf = (mayEdit: boolean): WordListEditorPermissions => ({

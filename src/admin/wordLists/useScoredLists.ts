@@ -1,7 +1,6 @@
 import { startTransition, useEffect, useState } from 'react'
 import { shortSteps } from '@/platform/clock'
-import type { WordPackSummary } from '@/words'
-import { cloudLists } from './cloudLists'
+import { cloudLists, type WordPackSummary } from '@/words'
 
 /** The first rows get their scores before the others. */
 const FIRST = 40

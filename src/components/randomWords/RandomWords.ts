@@ -1,10 +1,8 @@
 import { DEFAULT_LIST_ID, EventBus, Store } from '@/core'
-import { awaitWords, KeywordManager } from '@/words'
+import { awaitWords, cloudLists } from '@/words'
 import { drawWords, type RandomWordRow, type RandomWordSettings } from './drawWords'
 
 const NO_WORDS = 'The words have not arrived yet. Check your connection.'
-
-const hasLists = () => KeywordManager.getProviderByName('FirebaseWordList')?.isAvailable() === true
 
 interface State {
   settings: RandomWordSettings
@@ -69,7 +67,7 @@ export class RandomWords extends Store<State> {
   private async drawOnce(): Promise<Partial<State>> {
     try {
       const rows = await drawWords(this.state.settings)
-      return rows.length === 0 && !hasLists() ? { error: NO_WORDS } : { rows }
+      return rows.length === 0 && !cloudLists()?.isAvailable() ? { error: NO_WORDS } : { rows }
     } catch (error) {
       console.error('Generate error:', error)
       return { error: 'Failed to generate words' }

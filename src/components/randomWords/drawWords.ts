@@ -1,12 +1,12 @@
 import { randomOrder } from '@/core'
 import {
+  familyOf,
   isProperNoun,
   type Keyword,
   KeywordManager,
-  plainWord,
+  listWord,
   RhymeManager,
   soundsAlike,
-  WordListProvider,
 } from '@/words'
 
 export interface RandomWordSettings {
@@ -27,16 +27,6 @@ export interface RandomWordRow {
 const MOST_CANDIDATES = 11
 const LEAST_ZIPF = 3
 
-/** The words that rhyme with it in its own list, and those that the list's author never wants beside it. */
-function familyOf(word: string, listId: string) {
-  const lists = KeywordManager.getProviderByName('FirebaseWordList')
-  if (!(lists instanceof WordListProvider)) return { members: [], hidden: new Set<string>() }
-  return {
-    members: lists.getRhymesFor(word, listId).map(rhyme => rhyme.word),
-    hidden: new Set(lists.getHiddenWordsForAnchor(word, listId)),
-  }
-}
-
 /** The most common first. */
 async function commonRhymes(word: string): Promise<string[]> {
   const { matches } = await RhymeManager.findRhymes({ word, types: ['perfect'], minZipf: LEAST_ZIPF })
@@ -45,7 +35,7 @@ async function commonRhymes(word: string): Promise<string[]> {
 
 export async function countKeywordRhymes(word: string, listId: string): Promise<number> {
   const rhymes = [...familyOf(word, listId).members, ...(await commonRhymes(word))]
-  return new Set(rhymes.filter(rhyme => !soundsAlike(rhyme, word)).map(plainWord)).size
+  return new Set(rhymes.filter(rhyme => !soundsAlike(rhyme, word)).map(listWord)).size
 }
 
 function nextRhyme(words: Iterator<string>, used: readonly string[]): string | undefined {
@@ -60,7 +50,7 @@ export async function pickKeywordRhymes(word: string, listId: string, count: num
   const { members, hidden } = familyOf(word, listId)
   const common = await commonRhymes(word)
   const list = randomOrder(members)
-  const dictionary = common.filter(rhyme => !hidden.has(plainWord(rhyme))).values()
+  const dictionary = common.filter(rhyme => !hidden.includes(listWord(rhyme))).values()
   const rhymes: string[] = []
   while (rhymes.length < count) {
     const [first, second] = Math.random() < 0.5 ? [list, dictionary] : [dictionary, list]

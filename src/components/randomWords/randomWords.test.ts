@@ -20,6 +20,8 @@ class Lists extends WordListProvider {
   protected readonly tag = ''
   protected readonly origin = { isFirebase: true, schemaVersion: 1 }
   async refresh() {}
+  override isAvailable = () => true
+  override getPack = () => ({}) as never
   override getRhymesFor = (word: string) => {
     const family = FAMILIES.find(family => family.includes(word)) ?? []
     return family.filter(other => other !== word).map(word => ({ word }) as never)

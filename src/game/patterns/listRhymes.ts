@@ -1,4 +1,4 @@
-import { buildFamilyRhymePool, KeywordManager, plainWord, soundsAlike, WordListProvider } from '@/words'
+import { buildFamilyRhymePool, familyOf, listProviderOf, listWord, soundsAlike } from '@/words'
 
 /** Where the words of a game come from. */
 export interface WordSource {
@@ -7,6 +7,8 @@ export interface WordSource {
   minRhymeZipf: number
 }
 
+/** What the dictionary is asked for where a game does not say it. */
+export const MIN_RHYME_ZIPF = 3
 /** Families of this size rhyme among themselves; smaller ones get help from the dictionary. */
 const LARGE_FAMILY = 4
 
@@ -24,11 +26,16 @@ export async function findHybridRhyme(
   source: WordSource,
   { used, shown }: EarlierWords,
 ): Promise<string | undefined> {
-  const { members, hidden } = familyOf(keyword, source.packId)
-  const unused = members.filter(word => !used.has(plainWord(word)))
+  const { members, favorites, hidden } = familyOf(keyword, source.packId)
+  const unused = members.filter(word => !used.has(listWord(word)))
   const rhyming = unused.filter(word => !isEcho(word, used))
   const fromList = anyOf(rhyming, shown)
   if (fromList && members.length + 1 >= LARGE_FAMILY) return fromList
+  const favorite = anyOf(
+    rhyming.filter(word => favorites.includes(word)),
+    shown,
+  )
+  if (favorite) return favorite
   const pool = await poolOf([keyword, ...members], source, [...used, ...hidden])
   const fromDictionary = anyOf(
     pool.filter(word => !isEcho(word, used)),
@@ -43,10 +50,10 @@ const isEcho = (word: string, used: ReadonlySet<string>) =>
 
 /** A new word; failing that, one from the half that was not seen for longer. */
 function anyOf(words: readonly string[], shown: ReadonlySet<string>): string | undefined {
-  const unseen = words.filter(word => !shown.has(plainWord(word)))
+  const unseen = words.filter(word => !shown.has(listWord(word)))
   if (unseen.length > 0) return randomOf(unseen)
   const ages = [...shown]
-  const age = (word: string) => ages.indexOf(plainWord(word))
+  const age = (word: string) => ages.indexOf(listWord(word))
   const oldestFirst = [...words].sort((a, b) => age(a) - age(b))
   return randomOf(oldestFirst.slice(0, Math.ceil(words.length / 2)))
 }
@@ -58,38 +65,28 @@ export async function countAvailableRhymes(
   enough: number,
 ): Promise<number> {
   const { members, hidden } = familyOf(word, source.packId)
-  const rhymes = new Set(members.map(plainWord))
+  const rhymes = new Set(members.map(listWord))
   if (rhymes.size < enough) {
-    for (const rhyme of await poolOf([word, ...members], source, hidden)) rhymes.add(plainWord(rhyme))
+    for (const rhyme of await poolOf([word, ...members], source, hidden)) rhymes.add(listWord(rhyme))
   }
-  rhymes.delete(plainWord(word))
+  rhymes.delete(listWord(word))
   return rhymes.size
 }
 
-/** The other words of the word's family in its list, and those that its author never wants to see with it. */
-export function familyOf(word: string, packId?: string): { members: string[]; hidden: string[] } {
-  const provider = packId ? listProviderOf(packId) : undefined
-  if (!provider) return { members: [], hidden: [] }
-  return {
-    members: provider.getRhymesFor(word, packId).map(rhyme => rhyme.word),
-    hidden: provider.getHiddenWordsForAnchor(word, packId),
-  }
-}
+/** Whether a game could show a rhyme of this word. */
+export const findsRhymes = async (word: string, packId: string) =>
+  (await countAvailableRhymes(word, { packId, minRhymeZipf: MIN_RHYME_ZIPF }, 1)) > 0
 
 /** All words of the families that these words belong to in their list. */
 export function rhymingWith(words: readonly string[], packId?: string): string[] {
   return (packId && listProviderOf(packId)?.getFamiliesOf(words, packId)) || []
 }
 
-/** A list on the device wins over a list of the cloud with the same id. */
-function listProviderOf(packId: string): WordListProvider | undefined {
-  return ['LocalWordList', 'FirebaseWordList']
-    .map(name => KeywordManager.getProviderByName(name))
-    .filter(provider => provider instanceof WordListProvider)
-    .find(provider => provider.isAvailable() && provider.getPack(packId))
-}
-
-async function poolOf(familyWords: string[], source: WordSource, excludeWords: string[]): Promise<string[]> {
+async function poolOf(
+  familyWords: readonly string[],
+  source: WordSource,
+  excludeWords: readonly string[],
+): Promise<string[]> {
   const { matches } = await buildFamilyRhymePool({
     familyWords,
     minZipf: source.minRhymeZipf,

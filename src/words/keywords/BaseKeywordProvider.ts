@@ -1,6 +1,6 @@
 import { BaseProvider, Logger, randomOrder } from '@/core'
 import { ContentFilterManager } from '../filter/ContentFilterManager'
-import { plainWord } from '../plainWord'
+import { listWord } from '../plainWord'
 import type { Difficulty, Keyword, KeywordQuery, PackSummary, PackWord } from './types'
 
 /** A source of keywords and of the lists they come from. */
@@ -39,12 +39,12 @@ export class BaseKeywordProvider extends BaseProvider {
   /** Draws keywords that fit the query and may be shown, at random. */
   protected draw(words: readonly PackWord[], query: KeywordQuery): Keyword[] {
     const { count = 1, excludeWords = [], unique = true } = query
-    const passed = new Set(excludeWords.map(plainWord))
+    const passed = new Set(excludeWords.map(listWord))
     const keywords: Keyword[] = []
     if (count === 0) return keywords
     for (const candidate of randomOrder(words)) {
       const { word, category, syllableCount, themes, difficulty } = candidate
-      const text = plainWord(word)
+      const text = listWord(word)
       if (passed.has(text) || !this.fits(candidate, query) || ContentFilterManager.isHidden(word)) continue
       if (unique) passed.add(text)
       keywords.push(this._createKeyword(word, category, syllableCount, themes, difficulty))

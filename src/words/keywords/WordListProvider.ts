@@ -1,7 +1,7 @@
 import { Logger, type WordList, type WordListEntry } from '@/core'
 import { scoreList } from '../complexity/scoreList'
 import { ContentFilterManager } from '../filter/ContentFilterManager'
-import { plainWord } from '../plainWord'
+import { listWord } from '../plainWord'
 import { BaseKeywordProvider } from './BaseKeywordProvider'
 import { HeldList, type PackOrigin } from './HeldList'
 import type { Keyword, KeywordQuery, PackWord, WordPack, WordPackSummary } from './types'
@@ -41,17 +41,17 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   getRhymesFor(word: string, packId?: string): PackWord[] {
     const anchor = this.find(word, packId)
     if (!anchor?.familyId) return []
-    const text = plainWord(anchor.word)
+    const text = listWord(anchor.word)
     return this.getWordsByFamily(anchor.packId, anchor.familyId).filter(
-      rhyme => plainWord(rhyme.word) !== text,
+      rhyme => listWord(rhyme.word) !== text,
     )
   }
 
   /** All words of the families that these words belong to. */
   getFamiliesOf(words: readonly string[], packId: string): string[] {
-    const texts = new Set(words.map(plainWord))
+    const texts = new Set(words.map(listWord))
     const list = this.wordsOf(packId)
-    const named = list.filter(({ word }) => texts.has(plainWord(word)))
+    const named = list.filter(({ word }) => texts.has(listWord(word)))
     const families = new Set(named.map(({ familyId }) => familyId))
     return list.filter(({ familyId }) => familyId && families.has(familyId)).map(({ word }) => word)
   }
@@ -69,12 +69,22 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   getHiddenWordsForFamily(packId: string, familyId: number): string[] {
     return this.wordsOf(packId)
       .filter(word => word.familyId === familyId && word.rhymeRole === 'hidden')
-      .map(({ word }) => plainWord(word))
+      .map(({ word }) => listWord(word))
   }
 
   getHiddenWordsForAnchor(word: string, packId?: string): string[] {
     const familyId = packId && this.find(word, packId)?.familyId
     return familyId ? this.getHiddenWordsForFamily(packId, familyId) : []
+  }
+
+  /** What the author hides somewhere in the list and shows nowhere. */
+  getUnwantedWords(packId: string): string[] {
+    const textsOf = (isHidden: boolean) =>
+      this.wordsOf(packId).flatMap(({ word, rhymeRole }) =>
+        (rhymeRole === 'hidden') === isHidden ? listWord(word) : [],
+      )
+    const shown = new Set(textsOf(false))
+    return textsOf(true).filter(word => !shown.has(word))
   }
 
   /** Scores the lists that are about to be shown; their summaries then tell how complex they are. */
@@ -121,8 +131,8 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   }
 
   private find(word: string, packId?: string): PackWord | undefined {
-    const text = plainWord(word)
-    return this.wordsOf(packId).find(other => plainWord(other.word) === text)
+    const text = listWord(word)
+    return this.wordsOf(packId).find(other => listWord(other.word) === text)
   }
 }
 

@@ -1,4 +1,4 @@
-import { plainWord } from '../plainWord'
+import { listWord } from '../plainWord'
 import { RhymeManager } from './RhymeManager'
 
 const VOWEL = /^[aeiou]/i
@@ -17,7 +17,7 @@ function soundsOf(...words: string[]): (readonly string[])[] {
     const phonemes = RhymeManager.getPhonemes(word)
     return phonemes ? [phonemes.map(phoneme => phoneme.replace(/\d$/, ''))] : []
   })
-  return sounds.length === words.length ? sounds : words.map(word => Array.from(plainWord(word)))
+  return sounds.length === words.length ? sounds : words.map(word => Array.from(listWord(word)))
 }
 
 const isVowel = (sound = '') => VOWEL.test(sound)

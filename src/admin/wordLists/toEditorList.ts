@@ -1,9 +1,5 @@
 import { DEFAULT_WORD_LIST_TYPE, type WordList } from '@/core'
-import { KeywordManager, type WordListProvider, type WordPack } from '@/words'
-
-/** Holds the app's own lists with their words; nothing before the console has loaded them. */
-export const cloudLists = () =>
-  KeywordManager.getProviderByName('FirebaseWordList') as WordListProvider | undefined
+import type { WordPack } from '@/words'
 
 /** What the editor edits of a list; old documents lack some of it. */
 export function toEditorList(pack: WordPack): WordList {
