@@ -39,6 +39,7 @@ export {
   type OnboardingState,
   type OnboardingStepId,
 } from './onboarding/OnboardingManager'
+export { showsRhymes } from './patterns/applyFillMode'
 export {
   type DynamicPatternConfig,
   DynamicPatternService,
@@ -60,6 +61,7 @@ export {
   GamePatternService,
   NO_RHYMES,
 } from './patterns/GamePatternService'
+export { findsRhymes } from './patterns/listRhymes'
 export { PatternBuilder } from './patterns/PatternBuilder'
 export { BasePatternProvider, PatternManager } from './patterns/PatternManager'
 export { preparePatterns } from './patterns/preparePatterns'

@@ -89,10 +89,11 @@ test.each([
       ['B', 'C'],
       ['D', 'E'],
     ],
-    'open-filter',
+    'filter hides all keywords',
     false,
   ],
-  ['Lone', [['moon', '+soon', '+June']], 'open-lists', true],
+  ['Lone', [['moon', '+soon', '+June']], 'only 1 keyword', true],
+  ['Russian', [['город'], ['ночь'], ['B']], 'Nothing rhymes with “город” and “ночь”', false],
   [
     'Pair',
     [
@@ -102,7 +103,7 @@ test.each([
     undefined,
     true,
   ],
-])('the list "%s" of %j has the gap %s', async (name, families, way, canPlay) => {
+])('the list "%s" of %j has the gap "%s"', async (name, families, gap, canPlay) => {
   const words = families.flatMap((family, index) =>
     family.map(text => ({
       word: text.replace('+', ''),
@@ -114,7 +115,7 @@ test.each([
   const opened = { gameMode: 'tap', preselectWordListId: id, preselectWordListSource: 'local' }
   const { menu, navigation } = await openMenu(opened)
   await waitFor(() => expect(menu().preview.pattern?.patternId).toBe('aabb'), { timeout: 30_000 })
-  expect([menu().preview.gap?.way, menu().canPlay]).toEqual([way, canPlay])
+  expect([menu().preview.gap?.text, menu().canPlay]).toEqual([gap && expect.stringContaining(gap), canPlay])
   await act(async () => menu().play())
   await waitFor(() => expect(menu().isOpening).toBe(false), { timeout: 30_000 })
   expect(navigation.navigate).toHaveBeenCalledTimes(canPlay ? 1 : 0)

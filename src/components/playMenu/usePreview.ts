@@ -30,7 +30,7 @@ export function usePreview({ patternId, fillMode, packId }: GameSetup, isWanted:
       try {
         const setup = { patternId, fillMode, packId }
         const built = await GamePatternService.buildGamePattern({ ...setup, totalBars: PREVIEW_BARS })
-        found = findWordGap(built, setup)
+        found = await findWordGap(built, setup)
         const details = { slots: built.slots.length, patternId, fillMode }
         Logger.debug(TAG, 'Preview pattern generated', details)
         if (isNewest) {

@@ -1,6 +1,6 @@
 import { EventBus, Logger, Store } from '@/core'
 import { BEATS_PER_BAR } from '@/playback'
-import { applyFillMode } from './applyFillMode'
+import { applyFillMode, showsRhymes } from './applyFillMode'
 import type { FillMode } from './fillModes'
 import { PatternBuilder } from './PatternBuilder'
 import { PatternManager } from './PatternManager'
@@ -165,7 +165,8 @@ class DynamicPatterns extends Store<PatternWindow> {
     Logger.info(TAG, '_generateNextChunk', { startBar, patternId, fillMode, packId, usingLegacyFallback })
     const endBar = words.endBar + barsOfLayout(layout)
     try {
-      const options = { packId, startBar, excludeKeywords: [...words.shown] }
+      const withRhymes = showsRhymes(fillMode)
+      const options = { packId, startBar, excludeKeywords: [...words.shown], withRhymes }
       const pattern = await fillRepetition(PatternBuilder, layout, words.chunks, options)
       if (words !== this.words) return
       const slots = applyFillMode(placeKeywords(pattern.slots, fillMode), fillMode)

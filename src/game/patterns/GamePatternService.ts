@@ -1,7 +1,7 @@
 import { randomOrder } from '@/core'
-import { plainWord } from '@/words'
+import { listWord } from '@/words'
 import { GameStateManager } from '../state/GameStateManager'
-import { applyFillMode } from './applyFillMode'
+import { applyFillMode, showsRhymes } from './applyFillMode'
 import { type FillMode, getFillModeDifficulty } from './fillModes'
 import { fillRhymePattern, fillTemplate } from './fillPattern'
 import { calculateTimingInfo, calculateTotalBars } from './gameTiming'
@@ -53,12 +53,13 @@ async function buildGamePattern(request: GamePatternRequest): Promise<GamePatter
   const layout = layoutFor(request)
   const packId = request.rhymeScheme ? (GameStateManager.getState().packId ?? undefined) : request.packId
   const endBar = startBar + totalBars - 1
+  const withRhymes = showsRhymes(fillMode)
   const slots: PatternSlot[] = []
   const shown = new Set(lastGamesWords())
   let first: GamePattern | undefined
   let nextBar = startBar
   for (let repetition = 0; nextBar <= endBar; repetition++) {
-    const options = { packId, startBar: nextBar, excludeKeywords: [...shown] }
+    const options = { packId, startBar: nextBar, excludeKeywords: [...shown], withRhymes }
     const pattern = await fillRepetition(filler, layout, repetition, options)
     const withinGame = pattern.slots.filter(slot => slot.absoluteBar <= endBar)
     slots.push(...applyFillMode(placeKeywords(withinGame, fillMode), fillMode))
@@ -75,7 +76,7 @@ async function buildGamePattern(request: GamePatternRequest): Promise<GamePatter
 /** In random order: the words of a small list would otherwise come back as they came. */
 function lastGamesWords(): Iterable<string> {
   const slots = GameStateManager.getState().currentPattern?.slots ?? []
-  return randomOrder(slots.flatMap(({ word }) => (word ? plainWord(word) : [])))
+  return randomOrder(slots.flatMap(({ word }) => (word ? listWord(word) : [])))
 }
 
 function layoutFor({ firebasePattern, patternId, rhymeScheme }: GamePatternRequest): Layout {

@@ -9,9 +9,14 @@ const SHOWS: Record<FillMode, (place: number, last: number) => boolean> = {
   blank: () => false,
 }
 
+const showsAt = (mode: FillMode) => SHOWS[mode] ?? SHOWS['all-rhymes-filled']
+
+/** Else one word of each group is shown at most, and the player finds what rhymes with it. */
+export const showsRhymes = (mode: FillMode): boolean => showsAt(mode)(1, 2)
+
 /** Copies the slots, without the words that the player is to find. A word without a group stands alone. */
 export function applyFillMode(slots: readonly PatternSlot[], mode: FillMode): PatternSlot[] {
-  const shows = SHOWS[mode] ?? SHOWS['all-rhymes-filled']
+  const shows = showsAt(mode)
   return slots.map(slot => {
     const { rhymeGroup } = slot
     const group = rhymeGroup === null ? [slot] : slots.filter(other => other.rhymeGroup === rhymeGroup)

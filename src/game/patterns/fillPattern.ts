@@ -1,21 +1,23 @@
 import { Logger } from '@/core'
 import { shortSteps } from '@/platform/clock'
-import { plainWord } from '@/words'
+import { listWord } from '@/words'
 import { chooseKeyword, drawKeyword, type KeywordWish, TAG } from './chooseKeyword'
-import { findHybridRhyme } from './listRhymes'
+import { findHybridRhyme, MIN_RHYME_ZIPF } from './listRhymes'
 import { PatternTemplate } from './PatternTemplate'
 import { templateOf } from './rhymePatternTemplate'
 import { noteShown } from './shownWords'
 import { getTemplate } from './templates'
 import type { GamePattern, PatternSlot, RhymePattern } from './types'
 
-interface FillOptions {
+export interface FillOptions {
   packId?: string
   /** Bar of the game on which the pattern begins: 1 unless this says otherwise. */
   startBar?: number
   /** Rhymes from the dictionary are at least this common: 3 unless this says otherwise. */
   minRhymeZipf?: number
   excludeKeywords?: readonly string[]
+  /** False fills in the keywords alone, which then need no rhymes. */
+  withRhymes?: boolean
 }
 
 export interface TemplateBuild extends FillOptions {
@@ -52,8 +54,9 @@ async function fill(
   themes?: readonly string[],
   lockedWords: Readonly<Record<string, string>> = {},
 ): Promise<GamePattern> {
-  const { packId, startBar = 1, minRhymeZipf = 3, excludeKeywords = [] } = options
-  const wish = { packId, minRhymeZipf, themes, excludeKeywords }
+  const { packId, startBar = 1, minRhymeZipf = MIN_RHYME_ZIPF } = options
+  const { excludeKeywords = [], withRhymes = true } = options
+  const wish = { packId, minRhymeZipf, themes, excludeKeywords, withRhymes }
   const groupWords = await chooseKeywords(template, wish, lockedWords)
   const filled =
     template.slots.length === 0 ? emptySlots(template) : await fillSlots(template, wish, groupWords)
@@ -67,7 +70,7 @@ async function fill(
   }
 }
 
-type Wish = Omit<KeywordWish, 'taken'>
+type Wish = Omit<KeywordWish, 'taken'> & { withRhymes: boolean }
 type FilledSlot = Omit<PatternSlot, 'absoluteBar'>
 
 async function chooseKeywords(
@@ -78,7 +81,7 @@ async function chooseKeywords(
   const groupWords: Record<string, string> = {}
   for (const group of template.getRhymeGroups()) {
     await rest()
-    const rhymes = template.getRhymeSlotsForGroup(group).length
+    const rhymes = wish.withRhymes ? template.getRhymeSlotsForGroup(group).length : 0
     const taken = Object.values(groupWords)
     const keyword = lockedWords[group] ?? (await chooseKeyword(group, rhymes, { ...wish, taken }))
     if (keyword) groupWords[group] = keyword
@@ -99,17 +102,17 @@ async function fillSlots(
     await rest()
     const { wordType, rhymeGroup } = slot
     const keyword = rhymeGroup === null ? undefined : groupWords[rhymeGroup]
-    let word = keyword
+    let word = wordType === 'rhyme' ? undefined : keyword
     if (rhymeGroup === null) {
       word = await drawKeyword(
         wish,
         filled.flatMap(other => other.word ?? []),
       )
-    } else if (wordType === 'rhyme' && keyword) {
-      const used = usedByGroup.get(rhymeGroup) ?? new Set([plainWord(keyword)])
+    } else if (wordType === 'rhyme' && keyword && wish.withRhymes) {
+      const used = usedByGroup.get(rhymeGroup) ?? new Set([listWord(keyword)])
       word = await findHybridRhyme(keyword, wish, { used, shown })
       if (word) {
-        used.add(plainWord(word))
+        used.add(listWord(word))
         noteShown(shown, [word])
       } else Logger.warn(TAG, `No unused rhyme for ${keyword}`)
       usedByGroup.set(rhymeGroup, used)

@@ -62,9 +62,9 @@ test('groups that happen to rhyme with each other share no word', async () => {
   }
 })
 
-test('a list of a lone keyword and of rhymes that its author hides still fills a game, without those', async () => {
+test('a small list fills a game with its favorite rhymes, and without what it hides anywhere', async () => {
   const hidden = ['soon', 'noon', 'tune', 'spoon']
-  const rhymes: Record<string, string[]> = { moon: [...hidden, 'dune'], orange: ['lozenge'] }
+  const rhymes: Record<string, string[]> = { moon: [...hidden, 'dune'], orange: ['porridge', 'lozenge'] }
   jest.spyOn(RhymeManager, 'findRhymes').mockImplementation(async query => {
     const words = rhymes[query.word] ?? []
     const matches = words.map(word => ({ word, type: 'perfect' as const, strength: 5, sourceProvider: '' }))
@@ -75,7 +75,8 @@ test('a list of a lone keyword and of rhymes that its author hides still fills a
     words: [
       { word: 'orange', familyId: 1 },
       { word: 'moon', familyId: 2 },
-      ...hidden.map(word => ({ word, familyId: 2, rhymeRole: 'hidden' as const })),
+      { word: 'lozenge', familyId: 1, rhymeRole: 'favored' },
+      ...hidden.map((word, i) => ({ word, familyId: 1 + (i % 2), rhymeRole: 'hidden' as const })),
     ],
   })
   const request = { patternId: 'aabb', packId: list.id, fillMode: 'all-rhymes-filled', totalBars: 4 } as const
@@ -223,6 +224,21 @@ test('the last word of a group, shown alone, is its keyword', async () => {
   expect(wordsOf(game.slots).sort()).toEqual(keywords)
   expect(wordsOf(DynamicPatternService.getAllSlots()).sort()).toEqual(keywords)
 })
+
+test.each(['off-the-cliff', 'setup-punchline'] as const)(
+  '"%s" brings every keyword of a list, in any language and without a rhyme',
+  async fillMode => {
+    const keywords = ['Bar', 'Bär', 'мои', 'мой', 'काला', 'काली']
+    const words = keywords.map((word, i) => ({ word, familyId: i + 1 }))
+    const { id } = await LocalWordListStore.upsert({ name: 'World', words })
+    const choice = { patternId: 'aabb', packId: id, fillMode }
+    const game = await GamePatternService.buildGamePattern({ ...choice, totalBars: 12 })
+    DynamicPatternService.configure(choice)
+    await DynamicPatternService.preGenerateInitialBars(12)
+    expect(wordsOf(game.slots).sort()).toEqual(keywords)
+    expect(wordsOf(DynamicPatternService.getAllSlots()).sort()).toEqual(keywords)
+  },
+)
 
 test('a game brings no word back while others are unseen, and no two groups in a row that rhyme', async () => {
   const request = { patternId: 'aabb', packId, fillMode: 'all-rhymes-filled' } as const

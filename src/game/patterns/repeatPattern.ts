@@ -1,4 +1,4 @@
-import type { RhymePatternBuild, TemplateBuild } from './fillPattern'
+import type { FillOptions, RhymePatternBuild, TemplateBuild } from './fillPattern'
 import { barsOf, groupCountOf } from './rhymePatternTemplate'
 import type { GamePattern, RhymePattern } from './types'
 
@@ -19,7 +19,7 @@ export function fillRepetition(
   filler: PatternFiller,
   layout: Layout,
   repetition: number,
-  options: { packId?: string; startBar: number; excludeKeywords: readonly string[] },
+  options: FillOptions,
 ): Promise<GamePattern> {
   if (!('beats' in layout)) return filler.buildFromTemplate({ ...options, templateId: layout.templateId })
   const groupOffset = repetition * groupCountOf(layout)
