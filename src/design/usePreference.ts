@@ -6,7 +6,7 @@ export function usePreference<C extends PreferenceCategory, K extends keyof Pref
   category: C,
   key: K,
 ): Preferences[C][K] {
-  return useSyncExternalStore(PreferencesManager.follow, () =>
+  return useSyncExternalStore(PreferencesManager.subscribe, () =>
     PreferencesManager.getPreference(category, key),
   )
 }

@@ -16,7 +16,10 @@ type Show = Preferences['filters']
 export function useLibraryFilters() {
   const chosen = usePlayback(state => state.filters)
   const { newestFirst } = useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState)
-  const show = useSyncExternalStore(PreferencesManager.follow, () => PreferencesManager.preferences.filters)
+  const show = useSyncExternalStore(
+    PreferencesManager.subscribe,
+    () => PreferencesManager.preferences.filters,
+  )
   const filters = useMemo(() => withoutGoneNames(chosen, newestFirst), [chosen, newestFirst])
   return { filters, show }
 }

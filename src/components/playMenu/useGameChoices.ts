@@ -17,7 +17,7 @@ const readSettings = () => PreferencesManager.preferences.game
  * Each time it becomes active it looks at what there is to choose from.
  */
 export function useGameChoices(isActive: boolean) {
-  const settings = useSyncExternalStore(PreferencesManager.follow, readSettings)
+  const settings = useSyncExternalStore(PreferencesManager.subscribe, readSettings)
   const { customListsMode, rhymePatternEnabled, wordListEnabled } = settings
 
   const choose = (changes: Partial<GameSettings>) => {

@@ -17,7 +17,7 @@ export function useExcludedZones(): ExcludedZones {
   const bpm = usePlayback(state => state.bpm)
   const track = usePlayback(state => state.currentTrack)
   const settings = useSyncExternalStore(
-    PreferencesManager.follow,
+    PreferencesManager.subscribe,
     () => PreferencesManager.preferences.playback,
   )
 

@@ -81,7 +81,7 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
   }
   useEffect(() => onPastedText(field.current, takeList))
   const readIsFiltered = () => ContentFilterManager.isHidden(typed.value)
-  const isFiltered = useSyncExternalStore(PreferencesManager.follow, readIsFiltered)
+  const isFiltered = useSyncExternalStore(PreferencesManager.subscribe, readIsFiltered)
   return (
     <View ref={cell} style={styles.keyword}>
       <View

@@ -15,10 +15,9 @@ export const DevMode = {
   enable: () => isOn.update(() => true),
   disable: () => isOn.update(() => false),
   toggle: () => isOn.update(before => !before),
-  /** Also tells a change that cannot be saved: it holds for this run. */
   subscribe(listener: (isOn: boolean) => void) {
     let told: boolean | null = null
-    return isOn.follow(value => {
+    return isOn.subscribe(value => {
       if (value !== told) listener(value)
       told = value
     })

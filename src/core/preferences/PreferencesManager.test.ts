@@ -56,7 +56,7 @@ test('a record of a newer version is kept until something is saved, and beside i
 test('a change that cannot be saved holds for this run, shows, and is not announced', async () => {
   await PreferencesManager.initialize()
   const shown: boolean[] = []
-  PreferencesManager.follow(() => shown.push(PreferencesManager.getPreference('playback', 'skipIntro')))
+  PreferencesManager.subscribe(() => shown.push(PreferencesManager.getPreference('playback', 'skipIntro')))
   const changed = jest.fn()
   EventBus.on('PREFERENCE_CHANGED', changed)
   const set = jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'))

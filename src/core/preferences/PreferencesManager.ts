@@ -1,6 +1,6 @@
-import { callSafely } from '../callSafely'
 import { EventBus } from '../events/EventBus'
 import { Logger } from '../log/Logger'
+import { Store } from '../Store'
 import { DeviceRecord } from '../storage/DeviceRecord'
 import {
   DEFAULT_PREFERENCES,
@@ -28,8 +28,7 @@ function changesBetween(before: Preferences, after: Preferences) {
   })
 }
 
-class Manager {
-  isInitialized = false
+class Manager extends Store<PreferencesState> {
   private readonly record = new DeviceRecord({
     key: 'preferences',
     initial: DEFAULT_PREFERENCES,
@@ -38,11 +37,15 @@ class Manager {
   /** What everybody was last told. */
   private announced = DEFAULT_PREFERENCES
   private starting: Promise<void> | null = null
-  private readonly listeners = new Set<(state: PreferencesState) => void>()
-  private readonly followers = new Set<() => void>()
 
   constructor() {
-    this.record.subscribe(preferences => this.announce(preferences))
+    super(TAG, { preferences: DEFAULT_PREFERENCES, isInitialized: false })
+    this.record.subscribeToSaved(preferences => this.announce(preferences))
+    this.record.subscribe(preferences => this.change({ preferences }))
+  }
+
+  get isInitialized(): boolean {
+    return this.state.isInitialized
   }
 
   get preferences(): Preferences {
@@ -71,7 +74,7 @@ class Manager {
     }
     // Preferences that came with this version are written back with the others.
     if (found === 'whole' || found === 'part') await this.record.update(loaded => loaded)
-    this.isInitialized = true
+    this.state = { ...this.state, isInitialized: true }
     Logger.info(TAG, 'Initialized', { found, preferences: this.preferences })
     EventBus.emit('PREFERENCES_LOADED')
     this.tell()
@@ -79,8 +82,8 @@ class Manager {
 
   destroy(): void {
     Logger.info(TAG, 'Destroying...')
-    this.listeners.clear()
-    this.isInitialized = false
+    this.dropListeners()
+    this.state = { ...this.state, isInitialized: false }
   }
 
   getPreference<C extends PreferenceCategory, K extends keyof Preferences[C]>(
@@ -105,7 +108,7 @@ class Manager {
       return false
     }
     Logger.info(TAG, 'Setting preference', { category, key, value })
-    return this.change(before => ({ ...before, [category]: { ...before[category], [key]: value } }))
+    return this.write(before => ({ ...before, [category]: { ...before[category], [key]: value } }))
   }
 
   getAllPreferences(): Preferences {
@@ -114,39 +117,15 @@ class Manager {
 
   async resetToDefaults(category?: PreferenceCategory): Promise<boolean> {
     Logger.info(TAG, 'Resetting to defaults', { category })
-    const saved = await this.change(before =>
+    const saved = await this.write(before =>
       category ? { ...before, [category]: DEFAULT_PREFERENCES[category] } : DEFAULT_PREFERENCES,
     )
     if (saved) EventBus.emit('PREFERENCES_RESET', { category })
     return saved
   }
 
-  subscribe = (listener: (state: PreferencesState) => void): (() => void) => {
-    this.listeners.add(listener)
-    this.call(listener)
-    return () => {
-      this.listeners.delete(listener)
-    }
-  }
-
-  /** For what is on show: hears of each change at once, also of one that cannot be saved. */
-  follow = (look: () => void): (() => void) => {
-    this.followers.add(look)
-    const unsubscribe = this.subscribe(look)
-    return () => {
-      this.followers.delete(look)
-      unsubscribe()
-    }
-  }
-
-  getState = (): PreferencesState => ({
-    preferences: this.preferences,
-    isInitialized: this.isInitialized,
-  })
-
-  private async change(make: (before: Preferences) => Preferences): Promise<boolean> {
+  private async write(make: (before: Preferences) => Preferences): Promise<boolean> {
     const saving = this.record.update(make)
-    for (const look of this.followers) look()
     if (!this.isInitialized) await this.initialize()
     const isSaved = await saving
     if (isSaved) Logger.debug(TAG, 'Saved preferences to storage')
@@ -158,17 +137,8 @@ class Manager {
   private announce(preferences: Preferences) {
     const changes = changesBetween(this.announced, preferences)
     this.announced = preferences
-    if (changes.length === 0 || !this.isInitialized) return
+    if (!this.isInitialized) return
     for (const change of changes) EventBus.emit('PREFERENCE_CHANGED', change)
-    this.tell()
-  }
-
-  private tell() {
-    for (const listener of this.listeners) this.call(listener)
-  }
-
-  private call(listener: (state: PreferencesState) => void) {
-    callSafely(listener, error => Logger.error(TAG, 'Error in listener callback', error), this.getState())
   }
 }
 

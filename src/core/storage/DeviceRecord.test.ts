@@ -42,7 +42,7 @@ test('a change is made to what another tab has written meanwhile, heard of or no
 test("another tab's change is told, with this tab's unsaved one on top; what was removed is gone", async () => {
   const record = tally()
   const totals: number[] = []
-  record.subscribe(({ total }) => totals.push(total))
+  record.subscribeToSaved(({ total }) => totals.push(total))
   record.updateLater(addOne)
   inOtherTab({ ...INITIAL, total: 5 })
   await hear()
@@ -61,6 +61,17 @@ test('what could not be written comes with the next save, unless it was not to s
   set.mockRestore()
   expect(await record.update(addOne)).toBe(true)
   expect(stored()).toMatchObject({ total: 2, last: null })
+})
+
+test('a change is told at once; one that was refused and dropped is taken back for everybody', async () => {
+  const record = tally()
+  const heard: Record<string, number[]> = { all: [], saved: [] }
+  record.subscribe(({ total }) => heard.all?.push(total))
+  record.subscribeToSaved(({ total }) => heard.saved?.push(total))
+  jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'))
+  const hearing = record.load() // another tab has written meanwhile
+  await Promise.all([hearing, record.update(addOne, { stays: false })])
+  expect(heard).toEqual({ all: [0, 1, 1, 0], saved: [0, 1, 0] })
 })
 
 test.each([

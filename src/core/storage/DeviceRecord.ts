@@ -34,8 +34,8 @@ export type Found = 'whole' | 'part' | 'unusable' | 'nothing' | 'failed'
 
 /**
  * A record on the device that all open tabs share. A change is a function of what stood there before, and is
- * applied to what is stored when it is written: no tab takes back what another has written. Listeners hear of
- * whatever has reached the device, from this tab or another.
+ * applied to what is stored when it is written: no tab takes back what another has written. Listeners hear of each
+ * change at once, from this tab or another.
  */
 export class DeviceRecord<T> extends Store<T> {
   private stored: T
@@ -44,7 +44,7 @@ export class DeviceRecord<T> extends Store<T> {
   private readonly recent: RecentRecord<T> | null = null
   private unsaved: readonly Change<T>[] = []
   private readonly inTurn = takeTurns()
-  private readonly followers = new Set<(value: T) => void>()
+  private readonly patient = new Set<(value: T) => void>()
 
   constructor(private readonly options: Options<T>) {
     super(`[${options.key}]`, options.initial)
@@ -106,12 +106,12 @@ export class DeviceRecord<T> extends Store<T> {
     })
   }
 
-  /** Like `subscribe`, but tells each change at once, also one that cannot be saved. */
-  follow = (listener: (value: T) => void): (() => void) => {
-    this.followers.add(listener)
+  /** Like `subscribe`, but tells of this tab's changes only once they are safe on the device. */
+  subscribeToSaved = (listener: (value: T) => void): (() => void) => {
+    this.patient.add(listener)
     const unsubscribe = this.subscribe(listener)
     return () => {
-      this.followers.delete(listener)
+      this.patient.delete(listener)
       unsubscribe()
     }
   }
@@ -131,8 +131,7 @@ export class DeviceRecord<T> extends Store<T> {
     const leaving = isSaved && this.recent?.leaveTo(next)
     this.settle(changes, isSaved)
     this.state = this.withUnsaved()
-    if (isSaved) this.tell()
-    else if (changes.some(({ stays }) => !stays)) this.tellFollowers()
+    if (isSaved || changes.some(({ stays }) => !stays)) this.tell()
     await leaving
     return isSaved
   }
@@ -163,15 +162,11 @@ export class DeviceRecord<T> extends Store<T> {
 
   private formOf = (value: T): unknown => (this.options.toStored ? this.options.toStored(value) : value)
 
-  private tellFollowers() {
-    for (const listener of this.followers) this.call(listener, this.state)
-  }
-
   private hold(made: Omit<Change<T>, 'isSaved'>): Change<T> {
     const change = { ...made, isSaved: false }
     this.state = change.make(this.state)
     this.unsaved = [...this.unsaved, change]
-    this.tellFollowers()
+    for (const listener of this.listeners) if (!this.patient.has(listener)) this.call(listener, this.state)
     return change
   }
 

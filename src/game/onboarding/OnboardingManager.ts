@@ -103,9 +103,7 @@ class Manager extends Store<OnboardingState> {
   }
 
   private async write(next: (before: OnboardingRecord) => Partial<OnboardingRecord>): Promise<boolean> {
-    const saving = this.record.update(before => ({ ...before, ...next(before) }))
-    this.change(this.record.getState())
-    const isSaved = await saving
+    const isSaved = await this.record.update(before => ({ ...before, ...next(before) }))
     if (!isSaved) Logger.error(TAG, 'Error saving onboarding data')
     return isSaved
   }

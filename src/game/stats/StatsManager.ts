@@ -81,7 +81,7 @@ class Manager extends Store<StatsSnapshot> {
   constructor() {
     super(TAG, snapshotOf(INITIAL_STATS, today(), false))
     EventBus.on('STORAGE_CLEARED', () => this.forgetBars())
-    this.record.subscribe(record => {
+    this.record.subscribeToSaved(record => {
       if (record !== this.shown) this.show()
     })
   }

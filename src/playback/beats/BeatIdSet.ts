@@ -40,7 +40,7 @@ export class BeatIdSet extends Store<IdSetState> {
       },
       toStored: ids => ({ version: 1, [field]: [...ids] }),
     })
-    this.record.subscribe(ids => this.change({ ids }))
+    this.record.subscribeToSaved(ids => this.change({ ids }))
   }
 
   initialize(): Promise<void> {

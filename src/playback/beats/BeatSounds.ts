@@ -38,7 +38,7 @@ const replacements = new Map<string, number>()
 const listeners = new Set<(beatId: string) => void>()
 let known: Sounds = {}
 
-sounds.follow(now => {
+sounds.subscribe(now => {
   const before = known
   known = now
   for (const beatId of Object.keys(now)) {

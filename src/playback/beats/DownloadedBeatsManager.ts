@@ -50,7 +50,7 @@ class Manager extends Store<DownloadedBeatsState> {
 
   constructor() {
     super(TAG, INITIAL)
-    this.record.follow(flags => this.change({ downloadedBeats: flags, downloadedCount: countOf(flags) }))
+    this.record.subscribe(flags => this.change({ downloadedBeats: flags, downloadedCount: countOf(flags) }))
   }
 
   initialize(): Promise<void> {

@@ -49,7 +49,7 @@ export class BeatPlayer {
     this.autoPlayOnTrackChange = autoPlayOnTrackChange
     this.settings = readSettings()
     this.stops = [
-      PreferencesManager.follow(() => this.followSettings()),
+      PreferencesManager.subscribe(() => this.followSettings()),
       this.queueManager.subscribe((event, { currentTrack }) => {
         if (event === 'track_changed' && currentTrack) void this.follow(currentTrack)
       }),

@@ -21,7 +21,7 @@ class ContentFilter {
   initialize(): void {
     if (this.stopFollowing) return
     let known = enabledCategories().join()
-    this.stopFollowing = PreferencesManager.follow(() => {
+    this.stopFollowing = PreferencesManager.subscribe(() => {
       const now = enabledCategories().join()
       if (now !== known) this.clearRhymes()
       known = now

@@ -29,13 +29,14 @@ test('a new list gets an id of its own, and an edited one keeps its id and place
 })
 
 test('a list that could not be written is not kept, so that saving again makes one list', async () => {
-  const seen = jest.fn()
-  LocalWordListStore.subscribe(seen)
+  const seen = new Set<number>()
+  const stop = LocalWordListStore.subscribe(lists => void seen.add(lists.length))
   const before = LocalWordListStore.getAll().length
   jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'))
   await expect(LocalWordListStore.upsert({ name: 'New', words })).rejects.toThrow('could not be saved')
   expect(LocalWordListStore.getAll()).toHaveLength(before)
-  expect(seen).toHaveBeenCalledTimes(1)
+  expect([...seen]).toEqual([before])
+  stop()
   await LocalWordListStore.upsert({ name: 'New', words })
   expect(LocalWordListStore.getAll()).toHaveLength(before + 1)
   await LocalWordListStore.remove('local-new')

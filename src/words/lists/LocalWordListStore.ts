@@ -34,7 +34,7 @@ class WordListStore extends Store<readonly WordList[]> {
 
   constructor() {
     super(TAG, [])
-    this.record.subscribe(lists => this.setState(lists.filter(isReadable)))
+    this.record.subscribeToSaved(lists => this.setState(lists.filter(isReadable)))
   }
 
   /** Resolves to whether the lists could be read. If not, the next call tries again. */

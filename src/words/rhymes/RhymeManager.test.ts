@@ -117,10 +117,10 @@ test('a family shares one pool of rhymes: no names, none of its own words, perfe
   expect(rain.matches.map(({ word }) => word)).not.toContain('spain')
 })
 
-test('a hidden category is left out as soon as the player hides it', () => {
+test('a hidden category is left out as soon as the player hides it', async () => {
   const [mild = ''] = ContentFilterManager.getWords('profanity')
   expect(ContentFilterManager.isHidden(` ${mild.toUpperCase()} `)).toBe(true) // the choice is not loaded yet
-  Object.assign(PreferencesManager, { isInitialized: true })
+  await PreferencesManager.initialize()
   expect(ContentFilterManager.isHidden(mild)).toBe(false)
   expect(ContentFilterManager.isHidden('b')).toBe(true)
 })

@@ -32,7 +32,7 @@ export class EmbeddedAccounts implements CloudAccounts {
     let isOver = false
     void this.current().then(() => {
       if (isOver) return
-      stop = this.record.follow(user => {
+      stop = this.record.subscribe(user => {
         if (told === (user?.uid ?? null)) return
         told = user?.uid ?? null
         listener(user)
