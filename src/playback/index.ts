@@ -9,7 +9,7 @@ export {
   beatUrl,
   FALLBACK_BEAT_CATALOG,
   withBundledBeats,
-} from './beats/catalogue'
+} from './beats/builtInBeats'
 export { clearBeatCache } from './beats/clearBeatCache'
 export { DownloadedBeatsManager } from './beats/DownloadedBeatsManager'
 export { BUNDLED_BEATS, ensureBundledBeatsOnDisk } from './beats/ensureBundledBeatsOnDisk'

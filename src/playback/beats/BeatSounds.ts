@@ -1,6 +1,6 @@
 import { type BeatRecord, DeviceRecord, type Shape, shapes } from '@/core'
 import { BeatFileStore } from './BeatFileStore'
-import { editionOf, FIRST_EDITION } from './catalogue'
+import { editionOf, FIRST_EDITION } from './builtInBeats'
 import { DownloadedBeatsManager, without } from './DownloadedBeatsManager'
 import { trackOf } from './trackOf'
 

@@ -4,7 +4,7 @@ import { keyValue } from '@/platform/keyValue'
 import editions from '../../../beats/editions.json'
 import { BeatFileStore } from './BeatFileStore'
 import { FavoritesManager } from './BeatIdSet'
-import { BUNDLED_BEAT_IDS } from './catalogue'
+import { BUNDLED_BEAT_IDS } from './builtInBeats'
 import { DownloadedBeatsManager } from './DownloadedBeatsManager'
 import { ensureBundledBeatsOnDisk } from './ensureBundledBeatsOnDisk'
 

@@ -2,7 +2,7 @@ import { keepAsking, Logger, messageOf } from '@/core'
 import { packagedBeat } from '@/platform/packagedBeat'
 import { BeatFileStore } from './BeatFileStore'
 import { BeatSounds } from './BeatSounds'
-import { BUNDLED_BEAT_METADATA } from './catalogue'
+import { BUNDLED_BEAT_METADATA } from './builtInBeats'
 import { DownloadedBeatsManager } from './DownloadedBeatsManager'
 
 const TAG = '[BundledBeats]'
