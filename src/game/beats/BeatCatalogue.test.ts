@@ -1,4 +1,4 @@
-import { FirestoreService, getCloud, Logger } from '@/core'
+import { type BeatRecord, EventBus, FirestoreService, getCloud, Logger } from '@/core'
 import { BUNDLED_BEAT_METADATA, FALLBACK_BEAT_CATALOG } from '@/playback'
 import { BeatCatalogue } from './BeatCatalogue'
 
@@ -35,6 +35,21 @@ test('players get what is out and not in the trash; without a catalogue, what th
 
   jest.setSystemTime(new Date('2026-05-12'))
   expect((await BeatCatalogue.load()).beats).toEqual([now, tomorrow])
+})
+
+test('a change that arrives while the list is being read is read as well', async () => {
+  const [old, changed] = [beat('NEW001', { beatTitle: 'Old' }), beat('NEW001', { beatTitle: 'New' })]
+  let answer = (_: BeatRecord[]) => {}
+  jest
+    .spyOn(FirestoreService, 'fetchBeatCatalogWithCache')
+    .mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+    .mockResolvedValue([changed])
+  const first = BeatCatalogue.load()
+  EventBus.emit('CONTENT_ARRIVED', { collection: 'beats' })
+  answer([old])
+  await first
+  await jest.advanceTimersByTimeAsync(100)
+  expect(BeatCatalogue.getState().published).toEqual([changed])
 })
 
 test('an artist has one name, whatever their beats still say; it arrives after the list', async () => {

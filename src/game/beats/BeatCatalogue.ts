@@ -65,7 +65,8 @@ class Catalogue extends Store<CatalogueState> {
       error: null,
     })
     EventBus.on('CONTENT_ARRIVED', ({ collection }) => {
-      if (collection === 'beats') void this.load()
+      // What is being read at this moment may be older.
+      if (collection === 'beats') void Promise.resolve(this.pending).then(this.load)
     })
   }
 
