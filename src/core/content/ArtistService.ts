@@ -9,6 +9,7 @@ const TAG = '[ArtistService]'
 const ID_LENGTH = 3
 /** A new artist comes with beats, and the catalogue then has everything read again. */
 const MISSING_MS = 600_000
+const LONG_AGO = Number.NEGATIVE_INFINITY
 
 const found = new Map<string, ArtistRecord>()
 /** Those to read again at the next need. Until then they count as they are. */
@@ -24,7 +25,7 @@ let catalogue: ReadonlyMap<string, BeatRecord> = new Map()
 const getArtistIdFromBeatId = (beatId: string | undefined): string | null =>
   beatId && beatId.length >= ID_LENGTH ? beatId.slice(0, ID_LENGTH) : null
 
-/** The artist that the beat's record names comes first. */
+/** The artist that the beat's record names comes first. The next counts where the cloud does not have that one. */
 const artistIdsOf = (beatId: string): string[] => {
   const ids = [catalogue.get(beatId)?.artistId, getArtistIdFromBeatId(beatId)]
   return [...new Set(ids.filter(id => typeof id === 'string' && id !== ''))] as string[]
@@ -51,6 +52,7 @@ async function read(artistId: string): Promise<ArtistRecord | null> {
       missing.set(artistId, Date.now())
       return null
     }
+    missing.delete(artistId)
     const artist = recordOf<ArtistRecord>('artists', document)
     Logger.info(TAG, `Found artist: ${JSON.stringify(artist)}`)
     found.set(artistId, artist)
@@ -78,15 +80,15 @@ async function fetchArtistById(artistId: string | null): Promise<ArtistRecord | 
 async function getArtistForBeat(beatId: string): Promise<ArtistRecord | null> {
   for (const artistId of artistIdsOf(beatId)) {
     const artist = await fetchArtistById(artistId)
-    if (artist) return artist
+    if (artist || !missing.has(artistId)) return artist
   }
   return null
 }
 
-const getCachedArtistForBeat = (beatId: string): ArtistRecord | undefined =>
-  artistIdsOf(beatId)
-    .map(id => found.get(id))
-    .find(Boolean)
+function getCachedArtistForBeat(beatId: string): ArtistRecord | undefined {
+  const artistId = artistIdsOf(beatId).find(id => !missing.has(id))
+  return artistId === undefined ? undefined : found.get(artistId)
+}
 
 /** Finds the artist of a beat and that artist's picture. Each is asked for once, and again after `clearCache`. */
 export const ArtistService = {
@@ -111,7 +113,7 @@ export const ArtistService = {
   /** Reads each of them again at the next need. */
   async clearCache(): Promise<void> {
     for (const artistId of found.keys()) outdated.add(artistId)
-    missing.clear()
+    for (const artistId of missing.keys()) missing.set(artistId, LONG_AGO)
   },
   /** Tells which artist each beat's record names. */
   setCatalogue(beats: ReadonlyMap<string, BeatRecord>): void {

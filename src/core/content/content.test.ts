@@ -153,6 +153,17 @@ test('a beat’s artist is the one that its record names, and otherwise the one 
   expect((await ArtistService.getArtistForBeat('ZLT008'))?.artistId).toBe('ZLT')
 })
 
+test('a beat that has moved to another artist does not show the old one, also when the new one is late', async () => {
+  const artistOf = () => ArtistService.getCachedArtistForBeat('ZLT001')?.artistId
+  await ArtistService.getArtistForBeat('ZLT001')
+  expect(artistOf()).toBe('ZLT')
+  ArtistService.setCatalogue(new Map([['ZLT001', { beatId: 'ZLT001', artistId: 'SLA' }]]))
+  expect(artistOf()).toBeUndefined()
+  embeddedCloud.weather.isOffline = true
+  expect(await ArtistService.getArtistForBeat('ZLT001')).toBeNull()
+  expect(ArtistService.isUnread('ZLT001')).toBe(true)
+})
+
 const player = {
   isDev: false,
   appVersion: '1.3.9',

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useReducer } from 'react'
 import { ArtistService, keepAsking } from '@/core'
 import { Portrait } from './Portrait'
 
@@ -12,17 +12,16 @@ interface Props {
 export function ArtistImage({ beatId = '', artistName, size = 44 }: Props) {
   const cached = ArtistService.getCachedArtistImageForBeat(beatId)
   const isAnswered = ArtistService.isAnswered(beatId)
-  const [fetched, setFetched] = useState<{ beatId: string; url: string } | null>(null)
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
 
   useEffect(() => {
     if (cached || isAnswered) return
     return keepAsking(async () => {
       const url = await ArtistService.getArtistImageForBeat(beatId)
       if (!url && ArtistService.isUnread(beatId)) throw new Error('The artist could not be read')
-      if (url) setFetched({ beatId, url })
+      if (url) redraw()
     })
   }, [beatId, cached, isAnswered])
 
-  const url = cached ?? (fetched?.beatId === beatId ? fetched.url : null)
-  return <Portrait url={url} name={artistName} size={size} />
+  return <Portrait url={cached} name={artistName} size={size} />
 }
