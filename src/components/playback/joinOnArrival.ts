@@ -16,19 +16,22 @@ export function leaveQueueAlone(): void {
   stops = []
 }
 
-/** While the queue is the app's own choice, every beat joins it as soon as it is on the device. */
+/**
+ * While the queue is the app's own choice, every beat joins it as soon as it is there to be played. One that was there
+ * before and is not in the queue was taken out by the player.
+ */
 export function joinOnArrival(): void {
   leaveQueueAlone()
-  const passed = new Set(QueueManager.getState().queue.map(({ beatId }) => beatId))
+  let before: ReadonlySet<string> = new Set()
   const look = () => {
-    const arrived = withBundledBeats(BeatCatalogue.getState().beats).filter(
-      ({ beatId }) =>
-        !passed.has(beatId) && DownloadedBeatsManager.isDownloaded(beatId) && !HiddenBeatsManager.has(beatId),
+    const present = withBundledBeats(BeatCatalogue.getState().beats).filter(
+      ({ beatId }) => DownloadedBeatsManager.isDownloaded(beatId) && !HiddenBeatsManager.has(beatId),
     )
-    for (const beat of randomOrder(arrived)) {
-      passed.add(beat.beatId)
+    const known = new Set([...before, ...QueueManager.getState().queue.map(({ beatId }) => beatId)])
+    before = new Set(present.map(({ beatId }) => beatId))
+    for (const beat of randomOrder(present.filter(({ beatId }) => !known.has(beatId)))) {
       QueueManager.addToQueue(trackOf(beat))
     }
   }
-  stops = [DownloadedBeatsManager.subscribe(look), BeatCatalogue.subscribe(look)]
+  stops = [DownloadedBeatsManager, BeatCatalogue, HiddenBeatsManager].map(store => store.subscribe(look))
 }

@@ -1,6 +1,7 @@
 import { Logger } from '@/core'
 import { BeatCatalogue } from '@/game'
 import { BeatDownloads, BeatFileStore, BUNDLED_BEAT_IDS, HiddenBeatsManager, QueueManager } from '@/playback'
+import { playbackActions } from './playbackActions'
 import { downloadFirstBeats, downloadMissedBeats, playDownloadedBeats } from './prepareBeats'
 import { startManagers } from './startManagers'
 
@@ -44,4 +45,17 @@ test('the start plays no hidden beat, unless nothing else is there', async () =>
   expect(await queued()).toEqual(['b'])
   await HiddenBeatsManager.add('b')
   expect(await queued()).toEqual([...BUNDLED_BEAT_IDS, 'a', 'b'].sort())
+})
+
+test('a beat joins the app’s own queue when it is shown again, but not one that the player took out', async () => {
+  jest.spyOn(BeatCatalogue, 'getState').mockReturnValue({ ...BeatCatalogue.getState(), beats })
+  for (const beatId of HiddenBeatsManager.getAll()) await HiddenBeatsManager.remove(beatId)
+  await playDownloadedBeats(() => {})
+  const others = () => QueueManager.getState().queue.filter(track => track !== QueueManager.getCurrentTrack())
+  const [hidden = '', removed = ''] = others().map(({ beatId }) => beatId)
+  QueueManager.removeBeat(removed)
+  await playbackActions.toggleHidden(hidden)
+  expect(others()).toEqual([])
+  await playbackActions.toggleHidden(hidden)
+  expect(others().map(({ beatId }) => beatId)).toEqual([hidden])
 })

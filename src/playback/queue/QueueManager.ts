@@ -157,6 +157,14 @@ class Manager {
     this.settle({ priority: without(priority, removed), own: without(own, removed) })
   }
 
+  /** Wherever it stands. What sounds at this moment may end. */
+  removeBeat(beatId: string): void {
+    for (const track of this.state.queue) {
+      if (track.beatId !== beatId || track === this.getCurrentTrack()) continue
+      this.removeTrack(this.state.queue.indexOf(track))
+    }
+  }
+
   /** The current track stays the current one, wherever it moves. */
   moveTrack(fromIndex: number, toIndex: number): void {
     const queue = [...this.state.queue]

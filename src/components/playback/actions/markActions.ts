@@ -2,14 +2,6 @@ import { DownloadedBeatsManager, FavoritesManager, HiddenBeatsManager, QueueMana
 import { tellNotSaved } from '../tellNotSaved'
 import { note } from './note'
 
-/** Nobody wants to hear what they have just hidden. What sounds at this moment may end. */
-function takeOutOfQueue(beatId: string) {
-  for (const track of QueueManager.getState().queue) {
-    if (track.beatId !== beatId || track === QueueManager.getCurrentTrack()) continue
-    QueueManager.removeTrack(QueueManager.getState().queue.indexOf(track))
-  }
-}
-
 /** What is remembered of single beats. */
 export const markActions = {
   async toggleFavorite(beatId: string) {
@@ -23,7 +15,7 @@ export const markActions = {
   async toggleHidden(beatId: string) {
     note('TOGGLE_HIDDEN', { beatId })
     if (!(await HiddenBeatsManager.toggle(beatId))) tellNotSaved('hidden beats')
-    if (HiddenBeatsManager.has(beatId)) takeOutOfQueue(beatId)
+    if (HiddenBeatsManager.has(beatId)) QueueManager.removeBeat(beatId) // nobody wants to hear it now
   },
   addHidden: HiddenBeatsManager.add,
   removeHidden: HiddenBeatsManager.remove,
