@@ -28,7 +28,7 @@ export default defineConfig({
     {
       name: 'desktop',
       // The same in every window.
-      testIgnore: /(downloads|endless|offline|sound|streak|tabs|updates)\.spec/,
+      testIgnore: /(downloads|endless|offline|sound|streak|surroundings|tabs|updates)\.spec/,
       grepInvert: new RegExp(ONE_WINDOW),
       use: { viewport: { width: 1440, height: 900 } },
     },

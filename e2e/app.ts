@@ -27,6 +27,14 @@ export async function goToFirstStep(page: Page) {
   }
 }
 
+/** From the tutorial's first step into the home menu. */
+export async function finishTutorial(page: Page) {
+  await page.getByRole('button', { name: 'Next', exact: true }).click()
+  await page.getByText('Land a rhyme at the end of each line.').click() // anywhere will do
+  await page.getByRole('button', { name: 'Start rapping', exact: true }).click()
+  await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
+}
+
 /** From the start page into the home menu. */
 export async function enter(page: Page) {
   await page.getByRole('button', { name: 'Tap anywhere to continue' }).click()

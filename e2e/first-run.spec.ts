@@ -1,20 +1,12 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter, goToFirstStep, goToMenu, ONE_WINDOW } from './app'
+import { enter, finishTutorial, goToFirstStep, goToMenu, ONE_WINDOW } from './app'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 async function openAgeGate(page: Page) {
   await page.goto('/')
   await expect(button(page, 'I am 13 or older')).toBeVisible()
-}
-
-async function finishTutorial(page: Page) {
-  await button(page, 'Next').click()
-  await page.getByText('Land a rhyme at the end of each line.').click() // anywhere will do
-  await button(page, 'Start rapping').click()
-  await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
-  await expect(button(page, 'Pause').first()).toBeVisible()
 }
 
 async function expectRunningGrid(page: Page) {
@@ -39,6 +31,7 @@ test('a new player learns on a live grid and comes home with the beat playing', 
   await expectRunningGrid(page)
   await expectAccessible(page)
   await finishTutorial(page)
+  await expect(button(page, 'Pause').first()).toBeVisible()
 
   // The other beats arrive meanwhile.
   await expect(async () => {
@@ -60,6 +53,7 @@ test('from the first page to the first game without a network', { tag: ONE_WINDO
   await goToFirstStep(page)
   await expect(page.getByText('#1')).toBeVisible()
   await finishTutorial(page)
+  await expect(button(page, 'Pause').first()).toBeVisible()
 
   await goToMenu(page)
   await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()

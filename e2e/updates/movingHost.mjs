@@ -48,6 +48,10 @@ export async function serveMoving() {
     firstScript: new RegExp(first),
     laterScripts: new RegExp(`/(?!${first})index-`),
     moveOn: () => moveOn(folder, ++host.version),
+    beginWorkerWith(code) {
+      const worker = join(folder, 'service-worker.js')
+      writeFileSync(worker, `${code}\n${readFileSync(worker, 'utf8')}`)
+    },
     /** What hangs breaks off. */
     recover() {
       host.trouble = null

@@ -1,0 +1,119 @@
+import { expect, type Page, test } from '@playwright/test'
+import { enter, finishTutorial, goToFirstStep, goToMenu, skipToReview } from './app'
+
+interface Surroundings {
+  /** Runs before the app in each of its pages. */
+  inPage?: () => void
+  /** Runs before the worker that keeps the app on the device. */
+  inWorker?: () => void
+  /** Addresses that never answer. */
+  silent?: RegExp
+}
+
+/** In each of them people play all the same. */
+const SURROUNDINGS: Record<string, Surroundings> = {
+  'refused caches': {
+    inWorker() {
+      CacheStorage.prototype.open = async () => {
+        throw new DOMException('Not here', 'SecurityError')
+      }
+    },
+  },
+}
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('main').getByRole('button', { name, exact: true }).last()
+
+async function backToMenu(page: Page, name = 'Leave the game') {
+  await button(page, name).click()
+  await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible()
+}
+
+/** From the home menu to the menu of games, which offers the list. */
+async function makeWordList(page: Page) {
+  await button(page, 'Tools').click()
+  await page.getByRole('button', { name: 'My Word Lists' }).click()
+  await page.getByRole('button', { name: 'New List' }).click()
+  await page.getByRole('textbox', { name: 'Name' }).fill('Space')
+  await page.getByRole('button', { name: '+ Add Keyword' }).click()
+  await page.keyboard.type('moon')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await page.getByRole('button', { name: 'Play Now' }).click()
+  await expect(page.getByRole('main').getByText('Space', { exact: true }).last()).toBeVisible()
+}
+
+async function playEightBars(page: Page) {
+  await button(page, /^Advanced/).click()
+  await page.getByRole('radio', { name: '8 bars' }).click()
+  await button(page, 'Play').click()
+  await skipToReview(page)
+  await backToMenu(page, 'Back')
+}
+
+async function playEndlessly(page: Page) {
+  await button(page, 'Game mode').click()
+  await page.getByRole('radio', { name: /Endless Playlist/ }).click()
+  await button(page, 'Play').click()
+  const player = page.getByRole('region', { name: 'Player' })
+  await expect(player.getByRole('button', { name: 'Pause' })).toBeVisible()
+  await backToMenu(page)
+}
+
+async function playWithoutBeat(page: Page) {
+  await button(page, 'Game mode').click()
+  await page.getByRole('radio', { name: /No Beat/ }).click()
+  await button(page, 'Play').click()
+  const box = page.getByRole('button', { name: /^Tap$|BPM$/ })
+  await expect(async () => {
+    for (let tap = 0; tap < 3; tap++) {
+      await box.click()
+      await page.waitForTimeout(400)
+    }
+    await expect(box).toContainText(/\dBPM/, { timeout: 500 })
+  }).toPass()
+  await button(page, 'Play').click()
+  await button(page, 'Pause').click()
+  await expect(button(page, /^[a-z]+$/)).toBeVisible() // a word
+  await backToMenu(page)
+}
+
+for (const [name, { inPage, inWorker, silent }] of Object.entries(SURROUNDINGS)) {
+  test(`a first visit, all games and a second start with ${name}`, async ({
+    playwright,
+    launchOptions,
+    viewport,
+  }) => {
+    const { makeProfile } = await import('./surroundings/profile.mjs')
+    const { serveMoving } = await import('./updates/movingHost.mjs')
+    const host = await serveMoving()
+    if (inWorker) host.beginWorkerWith(`(${inWorker})()`)
+    if (silent) host.trouble = { kind: 'isSilent', at: silent }
+    const profile = makeProfile()
+    const open = async () => {
+      const options = { ...launchOptions, viewport, hasTouch: true, reducedMotion: 'reduce' } as const
+      const context = await playwright.chromium.launchPersistentContext(profile.folder, options)
+      context.setDefaultTimeout(30_000)
+      if (inPage) await context.addInitScript(inPage)
+      const page = await context.newPage()
+      await page.goto(host.url)
+      return page
+    }
+
+    const first = await open()
+    await goToFirstStep(first)
+    await finishTutorial(first)
+    await makeWordList(first)
+    await playEightBars(first)
+    await playEndlessly(first)
+    await playWithoutBeat(first)
+    await first.context().close()
+
+    const second = await open()
+    await enter(second)
+    await goToMenu(second)
+    await playEightBars(second)
+    await second.context().close()
+    profile.remove()
+    host.close()
+  })
+}
