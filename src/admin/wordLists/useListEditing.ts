@@ -4,7 +4,7 @@ import { ConsoleData, useConsoleData } from '@/admin/data'
 import { getVisibilityBucket, trashEdited, type useOpened } from '@/admin/tables'
 import { EditorsShown } from '@/components/editor'
 import type { WordListEditorPermissions, WordListEditorProps } from '@/components/wordListEditor'
-import { getCurrentViewer, isVisibleToViewer, messageOf, PreferencesManager, type WordList } from '@/core'
+import { getCurrentViewer, isVisibleToViewer, messageOf, type WordList } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { cloudLists } from '@/words'
 import { saveList, withListId } from './saveList'
@@ -76,8 +76,7 @@ export function useListEditing(
       if (!isWaitedFor.current || !navigation.isFocused()) return
       try {
         mustBeOffered(id)
-        await PreferencesManager.setPreference('game', 'wordList', id)
-        navigation.navigate('PlayMenu')
+        navigation.navigate('PlayMenu', { preselectWordListId: id })
       } catch (error) {
         await dialogs.tell('Play Now failed', messageOf(error))
       }

@@ -49,17 +49,24 @@ beforeAll(async () => {
 })
 beforeEach(() => PreferencesManager.resetToDefaults())
 
-test('opens on the word list that another screen asks for, once and with its words', async () => {
-  await PreferencesManager.setPreference('game', 'wordListEnabled', false)
-  const { menu, params } = await openMenu({
-    gameMode: 'tap',
-    preselectWordListId: 'local-crew',
-    preselectWordListSource: 'local',
-  })
-  expect(menu().wordList?.name).toBe('Crew')
-  expect(settings()).toMatchObject({ wordListEnabled: true, wordList: 'local-crew' })
-  expect(params()).toEqual({ gameMode: 'tap' })
-})
+test.each([
+  [{ preselectWordListSource: 'local' }, true],
+  [{}, false],
+])(
+  'opens on the word list that another screen asks for, once and with its words: %j',
+  async (given, isOwn) => {
+    await PreferencesManager.setPreference('game', 'wordListEnabled', false)
+    await PreferencesManager.setPreference('game', 'customListsMode', !isOwn)
+    const { menu, params } = await openMenu({ gameMode: 'tap', preselectWordListId: 'local-crew', ...given })
+    expect(menu().wordList?.name).toBe('Crew')
+    expect(settings()).toMatchObject({
+      wordListEnabled: true,
+      wordList: 'local-crew',
+      customListsMode: isOwn,
+    })
+    expect(params()).toEqual({ gameMode: 'tap' })
+  },
+)
 
 test('a scheme that is gone gives way to the first with words', async () => {
   await PreferencesManager.setPreference('game', 'patternId', 'gone')

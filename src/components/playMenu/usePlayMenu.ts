@@ -50,7 +50,7 @@ function usePreselection({ navigation, route }: ScreenProps<'PlayMenu'>, showWor
   useEffect(() => {
     if (!id) return
     showItsWords()
-    if (source === 'local') void PreferencesManager.setPreference('game', 'customListsMode', true)
+    void PreferencesManager.setPreference('game', 'customListsMode', source === 'local')
     void PreferencesManager.setPreference('game', 'wordList', id)
     navigation.setParams({ preselectWordListId: undefined, preselectWordListSource: undefined })
   }, [id, source, navigation])
