@@ -1,3 +1,4 @@
+import { DEFAULT_PREFERENCES } from '@/core'
 import type { FilterCategory } from '@/words'
 
 interface Category {
@@ -16,7 +17,11 @@ export const CATEGORIES: readonly Category[] = [
   { key: 'singleLetters', label: 'Single Letters' },
 ]
 
-export const noteOf = ({ isLocked }: Category) =>
-  isLocked
-    ? 'Removed from the dictionary — never shown or enterable (keeps the app 13+).'
-    : 'Hidden by default; users can reveal this category in Settings → Content Filter.'
+const HIDDEN: Partial<Record<FilterCategory, boolean>> = DEFAULT_PREFERENCES.contentFilters
+
+export function noteOf({ key, isLocked }: Category): string {
+  if (isLocked) return 'Removed from the dictionary — never shown or enterable (keeps the app 13+).'
+  return HIDDEN[key]
+    ? 'Hidden by default; users can reveal this category in Settings → Content Filter.'
+    : 'Shown by default; users can hide this category in Settings → Content Filter.'
+}
