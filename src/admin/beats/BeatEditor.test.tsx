@@ -38,6 +38,10 @@ const engine = {
     engine.state.isPlaying = true
     EventBus.emit('AUDIO_PLAYING', { position: 0, engine: 'stream' })
   },
+  async pause() {
+    engine.state.isPlaying = false
+    EventBus.emit('AUDIO_PAUSED', { position: 0, engine: 'stream' })
+  },
   async stop() {
     engine.state.isPlaying = false
     EventBus.emit('AUDIO_STOPPED', { position: 0, engine: 'stream' })
@@ -141,9 +145,19 @@ test('the studio plays the form’s beat with what is being typed, each time, un
   await press('Preview')
   expect(engine.state.isPlaying).toBe(true)
 
+  const ask = jest.spyOn(dialogs, 'ask')
+  jest.spyOn(engine, 'play').mockRejectedValueOnce(new Error('The connection has broken off'))
+  const failure = () => screen.queryByRole('alert')?.textContent
+  await press('+1s')
+  await press('Pause preview')
+  await press('Play preview')
+  expect([failure(), ask.mock.calls]).toEqual([expect.stringContaining('your connection'), []])
+  await press('Play preview')
+  expect([failure(), PlaybackManager.getPositionMs()]).toEqual([undefined, 1000])
+
   type('MP3 URL', 'https://host/missing.mp3')
   await press('Preview')
-  expect(screen.getByRole('alert').textContent).toMatch('Check the MP3 URL')
+  expect(failure()).toMatch('Check the MP3 URL')
 })
 
 test('a preview that was left while its sound was on the way has not failed, and begins anew', async () => {

@@ -66,8 +66,8 @@ export function useBeatPreview(editor: BeatForm, artistName = '') {
     isPlaying,
     playFrom: (startOf: StartOf) => void playFrom(startOf),
     playOrPause() {
-      if (isCurrent) unawaited(playbackActions.togglePlayPause())
-      else void playFrom(() => 0)
+      if (isPlaying) unawaited(playbackActions.pause())
+      else void playFrom(() => (isCurrent ? PlaybackManager.getPositionMs() : 0))
     },
   }
 }
