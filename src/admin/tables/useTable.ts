@@ -13,7 +13,6 @@ export function useTable<Row extends Trashable>(
   filters: readonly TableFilter<Row>[] = NO_FILTERS,
 ) {
   const [chosenView, setView] = useState<TableView>('active')
-  if (!mayEdit && chosenView === 'trash') setView('active')
   const view = mayEdit ? chosenView : 'active'
   const [search, setSearch] = useState('')
   const [chosen, setChosen] = useState<Readonly<Record<string, string>>>({})
@@ -44,6 +43,7 @@ export function useTable<Row extends Trashable>(
     },
     [isSearchKept],
   )
+  if (view !== chosenView) show(view)
   const choose = useCallback(
     (key: string, value: string) => setChosen(before => ({ ...before, [key]: value })),
     [],
