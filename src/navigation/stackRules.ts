@@ -3,7 +3,7 @@ import { DOUBLE_TAP_MS, type RouteName } from '@/design'
 import { clock } from '@/platform/clock'
 
 /** Going to a hub returns to the one already on the stack; every other route is opened anew. */
-const HUB_ROUTES: ReadonlySet<string> = new Set<RouteName>(['HomeMenu', 'PlayMenu'])
+const HUB_ROUTES: ReadonlySet<string> = new Set<RouteName>(['HomeMenu', 'PlayMenu', 'DataSystems'])
 
 function refine<Action extends NavigationAction>(stateKey: string, action: Action): Action {
   if (action.type === 'NAVIGATE') {
