@@ -1,3 +1,4 @@
+import { beatsInUse, countLiveBeats } from '@/admin/artists'
 import {
   type AuditLogEntry,
   type AuditResourceType,
@@ -28,16 +29,28 @@ const refresh = (resourceType: AuditResourceType) =>
     Logger.warn(CONSOLE_TAG, 'post-restore refresh failed', messageOf(error))
   })
 
+const isCreation = ({ before, after }: AuditLogEntry) => !before && Boolean(after)
+
+/** To take back a creation is to delete, and an artist with beats in use stays. */
+function refusalOf(entry: AuditLogEntry): string | null {
+  if (entry.resourceType !== 'artist' || !isCreation(entry)) return null
+  const { artists, beats } = ConsoleData.getState()
+  const needed = beatsInUse(countLiveBeats(beats, artists).get(entry.resourceId))
+  return needed && `"${entry.resourceName}" would be deleted, but it still has ${needed} in use.`
+}
+
 /** Each asks first, and then runs `work` between telling that it is busy and that it is not. */
 type Busy = (work: (tell?: (progress: string) => void) => Promise<void>) => Promise<void>
 
 export async function restoreEntry(entry: AuditLogEntry, whileBusy: Busy): Promise<void> {
-  const { action, resourceName, resourceType, before, after } = entry
+  const { action, resourceName, resourceType } = entry
+  const refusal = refusalOf(entry)
+  if (refusal) return void dialogs.tell('Cannot restore', refusal)
   const isMeant = await confirm({
     title: 'Restore this version?',
     message: [
       `Roll "${resourceName}" back to the state before this ${actionVerb(action)}? Any concurrent edits will be overwritten by the snapshot.`,
-      !before && after ? 'It did not exist before, so it will be deleted.' : [],
+      isCreation(entry) ? 'It did not exist before, so it will be deleted.' : [],
       NOTES[action] ?? [],
     ]
       .flat()
@@ -76,7 +89,10 @@ export async function revertBatch(entry: AuditLogEntry, whileBusy: Busy): Promis
   await whileBusy(async show => {
     try {
       const onProgress = (done: number, total: number) => show?.(`Reverting: ${done} of ${total}`)
-      const { reverted, failures, left, resourceTypes } = await revertBySessionId(entry.sessionId, onProgress)
+      const { reverted, failures, left, resourceTypes } = await revertBySessionId(entry.sessionId, {
+        onProgress,
+        refusalOf,
+      })
       await Promise.all([...resourceTypes].map(refresh))
       if (!failures.length && !left.length) return
       const all = reverted + failures.length + left.length

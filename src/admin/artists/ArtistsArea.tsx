@@ -6,8 +6,8 @@ import { useMediaChecks } from '@/admin/media'
 import { BehindEditor, ContentTable, trashEdited, useOpened } from '@/admin/tables'
 import type { ArtistRecord } from '@/core'
 import { ArtistEditor } from './ArtistEditor'
-import { ARTIST_TABLE, type ArtistRow, beatsInUse } from './artistTable'
-import { countBeats } from './beatsOfArtists'
+import { ARTIST_TABLE, type ArtistRow } from './artistTable'
+import { beatsInUse, countBeats, countLiveBeats } from './beatsOfArtists'
 import { FolderBanners } from './FolderBanners'
 import { saveArtist } from './saveArtist'
 
@@ -28,7 +28,7 @@ export function ArtistsArea() {
       isCreate={opened.isCreate}
       revision={revision}
       latestArtist={latest}
-      beatsInUse={beatsInUse(rows.find(({ artistId }) => artistId === id)?.liveBeatCount ?? 0)}
+      beatsInUse={beatsInUse(rows.find(({ artistId }) => artistId === id)?.liveBeatCount)}
       permissions={{ canSave: mayEdit, canDelete: mayEdit }}
       onSave={(draft, options) => saveArtist(draft, opened.isCreate, options)}
       onStored={open}
@@ -60,14 +60,7 @@ function useArtistRows(): readonly ArtistRow[] {
   const beats = useConsoleData(state => state.beats)
   const rights = useMediaChecks(state => state.rights)
   const counts = useMemo(() => countBeats(beats, artists), [beats, artists])
-  const live = useMemo(
-    () =>
-      countBeats(
-        beats.filter(({ deletedAt }) => !deletedAt),
-        artists,
-      ),
-    [beats, artists],
-  )
+  const live = useMemo(() => countLiveBeats(beats, artists), [beats, artists])
   return useMemo(
     () =>
       artists.map(artist => ({

@@ -10,8 +10,9 @@ import {
   trashedAt,
   truncate,
 } from '@/admin/tables'
-import { type ArtistRecord, counted } from '@/core'
+import type { ArtistRecord } from '@/core'
 import { Picture } from '@/design'
+import { beatsInUse } from './beatsOfArtists'
 
 export interface ArtistRow extends ArtistRecord {
   beatCount: number
@@ -33,8 +34,6 @@ const RIGHTS: Record<RightsStatus, Cell> = {
 }
 
 const short = (text?: string): Cell => (text ? { text: truncate(text), color: consoleColors.soft } : NONE)
-
-export const beatsInUse = (count: number) => (count > 0 ? counted(count, 'beat') : null)
 
 export const ARTIST_TABLE: TableKind<ArtistRow> = {
   title: 'Artists',

@@ -1,5 +1,4 @@
-import type { ArtistRecord, BeatRecord } from '@/core'
-import { plainText } from '@/core'
+import { type ArtistRecord, type BeatRecord, counted, plainText } from '@/core'
 
 const plain = (name: unknown) => (typeof name === 'string' ? plainText(name) : '')
 
@@ -22,3 +21,13 @@ export function countBeats(beats: readonly BeatRecord[], artists: readonly Artis
   }
   return counts
 }
+
+/** Without those in the trash. */
+export const countLiveBeats = (beats: readonly BeatRecord[], artists: readonly ArtistRecord[]) =>
+  countBeats(
+    beats.filter(({ deletedAt }) => !deletedAt),
+    artists,
+  )
+
+/** Such as "3 beats"; nothing without any. */
+export const beatsInUse = (count = 0) => (count > 0 ? counted(count, 'beat') : null)

@@ -209,6 +209,19 @@ test('a session is taken back as far as it can be; an owner stays owner', async 
   expect(await cloud.get('adminUsers', 'guest')).toBeNull()
 })
 
+test('an entry without a readable time counts as the oldest of its session', async () => {
+  const sessionId = 'untimed'
+  for (const artistName of ['Nova', 'Nora', 'Nola']) {
+    await FirestoreService.importArtist({ artistId: 'AGE', artistName }, { sessionId })
+  }
+  const cloud = await getCloud()
+  const [first, ...later] = await cloud.list(AUDIT_LOG_COLLECTION, { where: { sessionId } })
+  const untimed = { id: 'zz', fields: { ...first?.fields, timestamp: 'then' } }
+  jest.spyOn(cloud, 'list').mockResolvedValue([untimed, ...later])
+  expect(await revertBySessionId(sessionId)).toMatchObject({ reverted: 3, failures: [] })
+  expect(await artist('AGE')).toBeNull()
+})
+
 test('what a session has taken back can be taken back too, and a run without a connection goes on where it stopped', async () => {
   const sessionId = 'three'
   const { importArtist } = FirestoreService

@@ -29,8 +29,10 @@ export async function revertAuditEntry(entry: AuditLogEntry) {
   return { sessionId }
 }
 
-const latestFirst = (a: AuditLogEntry, b: AuditLogEntry) =>
-  b.timestamp.toDate().getTime() - a.timestamp.toDate().getTime() || (a.id < b.id ? 1 : -1)
+/** An entry without a readable time counts as the oldest. */
+const timeOf = ({ timestamp }: Partial<AuditLogEntry>) => timestamp?.toDate().getTime() ?? 0
+
+const latestFirst = (a: AuditLogEntry, b: AuditLogEntry) => timeOf(b) - timeOf(a) || (a.id < b.id ? 1 : -1)
 
 /** What could not be reached, by session. Later changes of the others stay at the next attempt. */
 const unfinished = new Map<string, readonly AuditLogEntry[]>()
@@ -45,14 +47,25 @@ async function entriesOf(sessionId: string): Promise<readonly AuditLogEntry[]> {
 export const entriesToRevert = async (sessionId: string) =>
   unfinished.get(sessionId) ?? (await entriesOf(sessionId))
 
+interface BatchOptions {
+  onProgress?: (done: number, total: number) => void
+  /** Why an entry has to stay; null when it can be taken back. */
+  refusalOf?: (entry: AuditLogEntry) => string | null
+}
+
 /** Takes back everything that was written in one session, the latest first. What is refused is left as it is. */
 export async function revertBySessionId(
   sessionId: string,
-  onProgress?: (done: number, total: number) => void,
+  { onProgress, refusalOf = () => null }: BatchOptions = {},
 ) {
   const entries = await entriesToRevert(sessionId)
   const newSessionId = AuditContext.newSessionId()
-  const run = await runThrough(entries, entry => revert(entry, newSessionId), onProgress)
+  const takeBack = async (entry: AuditLogEntry) => {
+    const reason = refusalOf(entry)
+    if (reason) throw refusal(reason)
+    await revert(entry, newSessionId)
+  }
+  const run = await runThrough(entries, takeBack, onProgress)
   unfinished.set(sessionId, run.left)
   if (run.left.length === 0) unfinished.delete(sessionId)
   for (const { item, error } of run.refused) Logger.warn(TAG, `revert failed for entry ${item.id}`, error)
