@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { openConsole, openElsewhere, signIn } from './makers'
+import { fillSignIn, openConsole, openElsewhere, signIn } from './makers'
 
 /** The card of one member, or one entry of the log. */
 const right = (page: Page, who: string, name: string) =>
@@ -46,13 +46,22 @@ test('an owner adds a partner, looks through their eyes, changes a right and tak
   await page.getByRole('tab', { name: 'Audit Log' }).click()
   await expect(page.getByText('Activity (3)')).toBeVisible()
   await expectAccessible(page)
+  const question = page.getByRole('alertdialog')
   await page.getByRole('button', { name: 'Restore' }).first().click()
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Restore' }).click()
+  await expect(question).not.toContainText('deleted')
+  await question.getByRole('button', { name: 'Restore' }).click()
   await expect(page.getByText('Activity (4)')).toBeVisible()
   await page.getByRole('tab', { name: 'Members' }).click()
   await isChosen('Beats', 'EDIT')
   await isChosen('Word Lists', 'VIEW')
   await expectAccessible(page)
+
+  await page.getByRole('tab', { name: 'Audit Log' }).click()
+  await page.getByRole('button', { name: 'Restore' }).last().click()
+  await expect(question).toContainText('It did not exist before, so it will be deleted.')
+  await question.getByRole('button', { name: 'Restore' }).click()
+  await page.getByRole('tab', { name: 'Members' }).click()
+  await expect(page.getByText('Members (2)')).toBeVisible()
 })
 
 test('a partner meets the limits of the account, also while it is open', async ({ page, context }) => {
@@ -76,5 +85,19 @@ test('a partner meets the limits of the account, also while it is open', async (
   await expect(page.getByRole('tab', { name: 'Patterns' })).toHaveCount(0)
   await other.getByRole('button', { name: 'Remove' }).click()
   await other.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
-  await expect(page.getByRole('heading', { name: 'No Admin Access' })).toBeVisible()
+  const refusal = page.getByRole('heading', { name: 'No Admin Access' })
+  await expect(refusal).toBeVisible()
+  const signOut = () => page.getByRole('button', { name: 'Sign Out' }).click()
+  await signOut()
+  const wayBack = page.getByText('Sign in with the same account to go on where you were')
+  await expect(wayBack).toBeVisible()
+
+  // Who never had access has nothing to go on with.
+  await page.goBack()
+  await page.getByRole('link', { name: 'Data Management', exact: true }).last().click()
+  await fillSignIn(page, 'partner')
+  await expect(refusal).toBeVisible()
+  await signOut()
+  await expect(page.getByRole('heading', { name: 'Admin Access Required' })).toBeVisible()
+  await expect(wayBack).toHaveCount(0)
 })

@@ -28,9 +28,15 @@ export async function openElsewhere(context: BrowserContext): Promise<Page> {
   return page
 }
 
-export async function signIn(page: Page, who: 'owner' | 'partner') {
+type Maker = 'owner' | 'partner'
+
+export async function fillSignIn(page: Page, who: Maker) {
   await page.getByLabel('Email').fill(`${who}@lyrivo.example`)
   await page.getByLabel('Password').fill(who)
   await page.keyboard.press('Enter')
+}
+
+export async function signIn(page: Page, who: Maker) {
+  await fillSignIn(page, who)
   await expect(page.getByText('Pick a system to manage.')).toBeVisible()
 }

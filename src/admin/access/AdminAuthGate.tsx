@@ -43,23 +43,20 @@ export function AdminAuthGate({ title = 'Admin Access Required', ...body }: Admi
 
   if (isUnreachable) return <TryAgain onPress={() => setUnreachable(false)} />
   if (!isKnown) return <GatePage />
+  if (!opened) return <SignInForm title={title} />
   return (
-    <>
-      {opened && (
-        <AdminAuthProvider key={opened.uid} user={opened} signOut={signOut}>
-          <AdminAuthBody {...body} isSignedIn={account !== null} />
-        </AdminAuthProvider>
-      )}
-      {!account && <SignInForm title={title} hasEnded={opened !== null} />}
-    </>
+    <AdminAuthProvider key={opened.uid} user={opened} signOut={signOut}>
+      <AdminAuthBody {...body} title={title} isSignedIn={account !== null} />
+    </AdminAuthProvider>
   )
 }
 
-interface AdminAuthBodyProps extends Omit<AdminAuthGateProps, 'title'> {
+interface AdminAuthBodyProps extends AdminAuthGateProps {
+  title: string
   isSignedIn: boolean
 }
 
-function AdminAuthBody({ children, requirePermission, isSignedIn }: AdminAuthBodyProps) {
+function AdminAuthBody({ children, title, requirePermission, isSignedIn }: AdminAuthBodyProps) {
   const access = useAdminAuth()
   const { profileLoading, retryProfile, isOverQuota, adminProfile, user, can } = access
   const isWelcome = isSignedIn && adminProfile !== null && (!requirePermission || can(requirePermission))
@@ -73,7 +70,9 @@ function AdminAuthBody({ children, requirePermission, isSignedIn }: AdminAuthBod
           </EditorsShown>
         </AdminAuth>
       )}
-      {isWelcome || !isSignedIn ? null : profileLoading ? (
+      {isWelcome ? null : !isSignedIn ? (
+        <SignInForm title={title} hasEnded={shown !== null} />
+      ) : profileLoading ? (
         <GatePage />
       ) : retryProfile ? (
         <TryAgain onPress={retryProfile} isOverQuota={isOverQuota} />

@@ -20,7 +20,7 @@ function reasonOf(failure: unknown): string {
 
 interface SignInFormProps {
   title: string
-  /** Somebody was signed in until now. */
+  /** Somebody worked here until now. */
   hasEnded?: boolean
 }
 
