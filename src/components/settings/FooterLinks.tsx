@@ -1,6 +1,17 @@
 import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Control, DangerButtonV2, ThemedTextV2 } from '@/design'
+import {
+  Backdrop,
+  Control,
+  DangerButtonV2,
+  DialogCard,
+  LoadingState,
+  Overlay,
+  rgbaOf,
+  ThemedTextV2,
+  useDesignTokens,
+} from '@/design'
 import { SETTINGS } from '@/platform/build'
 import { openAddress } from '@/platform/links'
 import { deleteMyData } from './deleteMyData'
@@ -9,13 +20,28 @@ const { privacy, terms } = SETTINGS.links
 
 export function FooterLinks() {
   const navigation = useNavigation()
+  const [isDeleting, setDeleting] = useState(false)
   return (
     <View style={styles.links}>
       {privacy ? <TextLink onPress={() => void openAddress(privacy)}>Privacy Policy</TextLink> : null}
       {terms ? <TextLink onPress={() => void openAddress(terms)}>Terms of Service</TextLink> : null}
       <TextLink onPress={() => navigation.navigate('OpenSourceLicenses')}>Open Source Licenses</TextLink>
-      <DangerButtonV2 title="Delete My Data" onPress={() => void deleteMyData()} />
+      <DangerButtonV2 title="Delete My Data" onPress={() => void deleteMyData(setDeleting)} />
+      <Deleting visible={isDeleting} />
     </View>
+  )
+}
+
+/** Nothing closes it: the app starts anew. */
+function Deleting({ visible }: { visible: boolean }) {
+  const { screen } = useDesignTokens()
+  return (
+    <Overlay visible={visible} onRequestClose={() => {}} role="dialog" label="Delete My Data">
+      <Backdrop color={rgbaOf(screen.scrim, 0.8)} />
+      <DialogCard maxWidth={360}>
+        <LoadingState isInline message="Deleting your data…" />
+      </DialogCard>
+    </Overlay>
   )
 }
 

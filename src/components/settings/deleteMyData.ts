@@ -22,7 +22,8 @@ const isCertain = async () =>
 
 /** Nobody signed in is nothing to delete. */
 async function deleteAccount(): Promise<boolean> {
-  if (!AuthService.isAuthenticated()) return true
+  const { isKnown, user } = AuthService.getState()
+  if (isKnown && !user) return true
   try {
     await AuthService.deleteAccount()
     return true
@@ -32,18 +33,21 @@ async function deleteAccount(): Promise<boolean> {
   }
 }
 
-/** Asks twice, then leaves the app as it was when it was new. */
-export async function deleteMyData(): Promise<void> {
+/** Asks twice, then leaves the app as it was when it was new. Meanwhile nobody may use it: `cover` is told. */
+export async function deleteMyData(cover: (isCovered: boolean) => void): Promise<void> {
   if (!(await isCertain())) return
+  cover(true)
   // What still plays or arrives would write into the cleared store.
   BeatDownloadQueueManager.clear()
   await playbackActions.stop().catch(() => {}) // nothing was loaded
   await AnalyticsManager.setEnabled(false)
   if (!(await StorageService.clear())) {
+    cover(false)
     await dialogs.tell('Error', 'Something went wrong. Please try again.')
     return
   }
   if (!(await deleteAccount())) {
+    cover(false)
     await dialogs.tell(
       'Your data is deleted',
       'Your anonymous account could not be reached and still exists. Nothing of yours is left on this device, and nothing leads back to it.',

@@ -102,8 +102,8 @@ class AuthManager extends Store<AuthState> {
 
   /** Deletes the account if it is anonymous. A maker's is only signed out. */
   async deleteAccount(): Promise<void> {
-    const cloud = await this.connect()
-    if (!this.state.user) throw new Error('No authenticated user to delete')
+    const cloud = await withTimeLimit(getCloud(), LIMIT_MS, 'The content cannot be reached')
+    if (this.state.isKnown && !this.state.user) throw new Error('No authenticated user to delete')
     await cloud.forgetUser().finally(() => this.change({ user: null }))
     Logger.info(TAG, 'Anonymous account deleted')
   }

@@ -103,7 +103,10 @@ export interface CloudAccounts {
   signInAnonymously(): Promise<CloudUser>
   signIn(email: string, password: string): Promise<CloudUser>
   signOut(): Promise<void>
-  /** Deletes the account of an anonymous user. Any other belongs to a person and is only signed out. */
+  /**
+   * Deletes the account of an anonymous user. Any other belongs to a person and is only signed out. The session ends
+   * in any case, after some seconds at most.
+   */
   forgetUser(): Promise<void>
   /** Proves to our own servers who is signed in. */
   getToken(): Promise<string>

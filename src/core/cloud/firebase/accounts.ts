@@ -9,6 +9,8 @@ import {
   signOut,
   type User,
 } from 'firebase/auth'
+import { withTimeLimit } from '@/platform/clock'
+import { keyValue } from '@/platform/keyValue'
 import { type CloudAccounts, CloudRefusal, type CloudUser } from '../types'
 import { understood } from './refusals'
 import { sessionPersistence } from './sessionPersistence'
@@ -16,10 +18,31 @@ import { sessionPersistence } from './sessionPersistence'
 /** These say nothing about the account. */
 const LOST = new Set(['auth/network-request-failed', 'auth/timeout', 'auth/internal-error'])
 
+/** A stalled line would hold the client up for a minute. */
+const PATIENCE_MS = 10_000
+/** Under this the client keeps its session. */
+const SESSION = 'firebase:authUser:'
+
 const toUser = ({ uid, isAnonymous, email }: User): CloudUser => ({ uid, isAnonymous, email })
 
-export function connectAccounts(app: FirebaseApp): CloudAccounts {
+/** The client itself keeps it until the server has answered for it once. */
+async function forgetSession() {
+  const keys = await keyValue.keys()
+  await keyValue.removeMany(keys.filter(key => key.startsWith(SESSION)))
+}
+
+interface FirebaseAccounts extends CloudAccounts {
+  /** Rejects when the session of whoever is signed in has ended. */
+  checkSession(): Promise<unknown>
+}
+
+export function connectAccounts(app: FirebaseApp): FirebaseAccounts {
   const auth = initializeAuth(app, { persistence: sessionPersistence })
+  async function deleteAnonymous() {
+    await auth.authStateReady()
+    if (auth.currentUser?.isAnonymous) await deleteUser(auth.currentUser)
+    await signOut(auth)
+  }
   return {
     watchUser: listener => onAuthStateChanged(auth, user => listener(user && toUser(user))),
     signInAnonymously: async () => toUser((await signInAnonymously(auth)).user),
@@ -33,16 +56,22 @@ export function connectAccounts(app: FirebaseApp): CloudAccounts {
     },
     signOut: () => signOut(auth),
     async forgetUser() {
-      const user = auth.currentUser
       try {
-        if (user?.isAnonymous) await deleteUser(user)
-      } finally {
-        await signOut(auth) // an account that cannot be deleted now is left behind
+        await withTimeLimit(deleteAnonymous(), PATIENCE_MS, 'The server does not answer')
+      } catch (error) {
+        // An account that cannot be deleted now is left behind.
+        signOut(auth).catch(() => {})
+        await forgetSession()
+        throw error
       }
     },
     async getToken() {
       if (!auth.currentUser) throw new Error('Nobody is signed in')
       return auth.currentUser.getIdToken()
     },
+    checkSession: async () =>
+      auth.currentUser?.getIdToken().catch(error => {
+        throw understood(error)
+      }),
   }
 }

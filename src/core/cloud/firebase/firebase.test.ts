@@ -5,6 +5,7 @@ import { testDocuments } from '../testCloudContract'
 import type { Cloud } from '../types'
 import { connectFirebase } from '.'
 
+jest.mock('@/platform/keyValue', () => ({})) // needs a browser
 jest.mock('./sessionPersistence', () => ({
   sessionPersistence: jest.requireActual('firebase/auth').inMemoryPersistence,
 }))

@@ -30,6 +30,8 @@ interface FirebaseCloud extends Cloud {
 
 export function connectFirebase(settings: Record<string, string>, emulator?: Emulator): FirebaseCloud {
   const app = initializeApp(settings, emulator && JSON.stringify(emulator))
+  const documents = connectDocuments(app, emulator)
+  const accounts = connectAccounts(app)
   let live: Promise<Live> | null = null
   const getLive = () => {
     live ??= import('./live').then(
@@ -42,8 +44,12 @@ export function connectFirebase(settings: Record<string, string>, emulator?: Emu
     return live
   }
   return {
-    ...connectDocuments(app, emulator),
-    ...connectAccounts(app),
+    ...documents,
+    ...accounts,
+    async transact(work) {
+      await accounts.checkSession() // a session that ends in a transaction leaves that without an answer
+      await documents.transact(work)
+    },
     storage: async () => (await import('./storage')).getStorage(app),
     watch: (collection, query, onChange, onError) =>
       later(async () => (await getLive()).watch(collection, query, onChange, onError), onError),
