@@ -8,7 +8,7 @@ execFileSync(process.execPath, ['scripts/data/build.mjs', '--if-needed'], { cwd:
 writeColors()
 
 const shared = {
-  testPathIgnorePatterns: ['/node_modules/', '/dist/', '/android/', '/e2e/'],
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/dist/', '<rootDir>/android/', '<rootDir>/e2e/'],
   transformIgnorePatterns: [
     'node_modules/(?!(.*react-native.*|@react-native.*|expo.*|@expo.*|@react-navigation.*|@shopify/react-native-skia|idb-keyval)/)',
   ],
