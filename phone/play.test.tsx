@@ -3,7 +3,7 @@ import { transition } from '@/platform/transition'
 import { BeatPlayerOrchestrator, QueueManager } from '@/playback'
 import { happens, openApp, openNewWindow, pass, press, shows, until } from './app'
 import { giveSoundBack, output, pullOutHeadphones, soundsHeld, takeSound } from './device/audioApi'
-import { players } from './device/expoAudio'
+import { players, swipeAway } from './device/expoAudio'
 import { keepBeat, removeFiles } from './device/files'
 import { screen } from './device/keepAwake'
 import { typefaces } from './device/skia'
@@ -49,7 +49,13 @@ test('with the app away one beat follows another at its chosen length, and the l
 test('a new window shows the queue as it was, and the notification does not outlive one without music', async () => {
   await until('the beat', () => QueueManager.getCurrentTrack())
   const { queue } = QueueManager.getState()
-  await happens(() => void playbackActions.pause())
+  await happens(() => void playbackActions.play())
+  await openNewWindow(async () => {
+    expect(system.hasPlaybackService).toBe(true)
+    await happens(swipeAway)
+    expect(system.hasPlaybackService).toBe(false)
+  })
+  expect(player().lockScreenTitle).toBeTruthy()
   await openNewWindow(() => expect(player().lockScreenTitle).toBe(null))
   await pass(3000)
   expect(QueueManager.getState().queue).toEqual(queue)
@@ -82,7 +88,6 @@ test('a game starts, rests without wasting memory or power, gives way to a call,
   await until('the game', () => game()?.sounding)
   expect(output.hasFocus).toBe(true)
   expect(screen.staysOn).toBe(true)
-  expect(player().playing).toBe(false)
 
   for (let pauses = 0; pauses < 20; pauses++) {
     await press('Pause')
@@ -93,12 +98,18 @@ test('a game starts, rests without wasting memory or power, gives way to a call,
   }
   expect(await soundsHeld()).toBe(1)
 
-  // The headphones' button reaches the app's only media session, which is the menu's player.
-  await happens(() => player().play())
-  expect(player().playing).toBe(false)
-  expect(game()?.sounding).toBe(null)
-  await happens(() => player().play())
-  expect(game()?.sounding).toBeTruthy()
+  // A headset reaches the app's only media session, which is the menu's player, and says "pause" to what plays.
+  for (const [key, sounds] of [
+    ['pause', false],
+    ['pause', false],
+    ['play', true],
+    ['stop', false],
+    ['play', true],
+  ] as const) {
+    await happens(() => player().press(key))
+    expect([key, player().playing, game()?.sounding != null]).toEqual([key, sounds, sounds])
+  }
+  expect(player().volume).toBe(0)
 
   await happens(takeSound)
   expect(game()?.sounding).toBe(null)
@@ -113,4 +124,5 @@ test('a game whose window has gone ends', async () => {
   await openNewWindow()
   expect(BeatPlayerOrchestrator.isGameMode()).toBe(false)
   expect(output.contexts.at(-1)?.state).toBe('closed')
+  expect(player().playing).toBe(false)
 })

@@ -4,10 +4,12 @@ import { players, SILENT_HOST } from './device/expoAudio'
 import { stopTimersWhileAway } from './device/system'
 
 Logger.disableConsole()
-
-test('a stream that does not arrive is a failed load; the next beat plays, and goes on after an error', async () => {
+beforeAll(() => {
   jest.useFakeTimers()
   stopTimersWhileAway()
+})
+
+test('a stream that does not arrive is a failed load; the next beat plays, and goes on after an error', async () => {
   const silent = streamEngine.load(`${SILENT_HOST}A001.mp3`).catch(({ message }) => message)
   await jest.advanceTimersByTimeAsync(20_000)
   expect(await silent).toBe('The sound did not arrive in time')
@@ -37,4 +39,30 @@ test('a stream that does not arrive is a failed load; the next beat plays, and g
   await jest.advanceTimersByTimeAsync(1000)
   expect(players[0]?.playing).toBe(true)
   expect(streamEngine.state.position).toBeCloseTo(6, 0)
+})
+
+test('after a "stop" from a car "Play" goes on at the same place, in the app and from the car', async () => {
+  const after = async (work: unknown) => {
+    await jest.advanceTimersByTimeAsync(1000)
+    await work
+  }
+  await after(streamEngine.load('file:///A003.mp3'))
+  await after(streamEngine.play())
+  const presses = [() => streamEngine.play(), () => players[0]?.press('play')]
+  for (const press of presses) {
+    await after(players[0]?.press('stop'))
+    const { isPlaying, position } = streamEngine.state
+    expect([isPlaying, players[0]?.playing]).toEqual([false, false])
+    await after(press())
+    expect([streamEngine.state.isPlaying, players[0]?.playing]).toEqual([true, true])
+    expect(streamEngine.state.position).toBeCloseTo(position + 1, 0)
+    expect(streamEngine.state.position).toBeCloseTo(players[0]?.currentTime ?? 0, 0)
+  }
+})
+
+test('a resting beat that is moved on the lock screen stands there in the app', async () => {
+  await streamEngine.pause()
+  void players[0]?.seekTo(42)
+  await jest.advanceTimersByTimeAsync(100)
+  expect(streamEngine.state.position).toBe(42)
 })

@@ -36,7 +36,8 @@ export class AudioPlayer {
   }
   get currentTime() {
     const elapsed = this.playing ? (performance.now() - this.from.atMs) / 1000 : 0
-    return Math.min(LENGTH_S, this.from.seconds + elapsed)
+    const seconds = this.from.seconds + elapsed
+    return this.loop ? seconds % LENGTH_S : Math.min(LENGTH_S, seconds)
   }
 
   addListener(_: 'playbackStatusUpdate', listener: (status: Status) => void) {
@@ -46,26 +47,13 @@ export class AudioPlayer {
 
   replace({ uri }: { uri: string }) {
     this.source = uri
-    this.state = 'buffering'
     this.from = { seconds: 0, atMs: performance.now() }
-    const loading = ++this.loadings
-    this.tell()
-    if (uri.startsWith(SILENT_HOST)) return
-    system.setTimeout(() => {
-      if (loading !== this.loadings) return
-      if (!this.hasNetwork) return this.fail()
-      this.from.atMs = performance.now()
-      this.state = 'ready'
-      this.tell()
-    }, LOADING_MS)
+    this.prepare()
   }
 
   /** The connection is lost, for instance. The player then rests until it gets another file. */
   fail() {
-    this.change(() => {
-      this.state = 'idle'
-    })
-    this.tell({ error: 'Source error' })
+    this.rest({ error: 'Source error' })
   }
 
   play() {
@@ -80,11 +68,20 @@ export class AudioPlayer {
     })
   }
 
+  /** What reaches the player past the app: a headset, a car, the lock screen. */
+  press(key: 'play' | 'pause' | 'stop') {
+    if (key === 'pause') return this.pause()
+    if (key === 'stop') return this.rest()
+    if (this.state === 'idle') this.prepare()
+    this.play()
+  }
+
   async seekTo(seconds: number) {
     this.change(() => {
       if (this.state === 'ended') this.state = 'ready'
       this.from.seconds = seconds
     })
+    this.tell()
   }
 
   setActiveForLockScreen(_: boolean, { title }: { title?: string }) {
@@ -100,6 +97,29 @@ export class AudioPlayer {
   clearLockScreenControls() {
     system.hasPlaybackService = false
     this.lockScreenTitle = null
+  }
+
+  private prepare() {
+    const loading = ++this.loadings
+    this.state = 'buffering'
+    this.tell()
+    if (this.source?.startsWith(SILENT_HOST)) return
+    system.setTimeout(() => {
+      if (loading !== this.loadings) return
+      if (!this.hasNetwork) return this.fail()
+      this.from.atMs = performance.now()
+      this.state = 'ready'
+      this.tell()
+    }, LOADING_MS)
+  }
+
+  /** It keeps its place, but "play" does nothing more until the file is opened anew. */
+  private rest(reason?: Status) {
+    this.loadings++
+    this.from = { seconds: this.currentTime, atMs: performance.now() }
+    this.state = 'idle'
+    if (reason) this.tell(reason)
+    this.tell()
   }
 
   private change(run: () => void) {
@@ -123,6 +143,7 @@ export class AudioPlayer {
   /** Events reach the app a moment later than its own calls. */
   private tell(more: Status = {}) {
     const status = {
+      playbackState: this.state,
       playing: this.playing,
       isLoaded: this.isLoaded || this.state === 'ended',
       isBuffering: this.state === 'buffering',
@@ -137,6 +158,11 @@ export class AudioPlayer {
 }
 
 export const players: AudioPlayer[] = []
+
+/** The service behind the lock screen pauses everything when the app is swiped away. */
+export function swipeAway() {
+  for (const player of players) player.pause()
+}
 
 export const expoAudio = {
   setAudioModeAsync: async () => {},

@@ -34,7 +34,7 @@ class PhonePlayer implements StreamPlayer {
   private loading: { resolve(): void; reject(error: Error): void } | null = null
   private loads = 0
   private uri = ''
-  private hasFailed = false
+  private isIdle = false
   private reopening: Promise<void> | null = null
   private isWanted = false
   private isMoving = false
@@ -42,6 +42,8 @@ class PhonePlayer implements StreamPlayer {
   private length = 0
   private loops = false
   private isOnLockScreen = false
+  /** Where it rested before it ran along with a game. */
+  private restedAt: number | null = null
   private listener: (change: OwnChange) => void = () => {}
 
   async load(uri: string, loop: boolean): Promise<void> {
@@ -59,7 +61,7 @@ class PhonePlayer implements StreamPlayer {
     player.loop = loop
     player.replace({ uri })
     this.uri = uri
-    this.hasFailed = false
+    this.isIdle = false
     this.loops = loop
     this.length = 0
     this.known = { seconds: 0, atMs: 0 }
@@ -89,7 +91,7 @@ class PhonePlayer implements StreamPlayer {
   async play(): Promise<boolean> {
     this.isWanted = true
     try {
-      if (this.hasFailed) await this.openAnew()
+      if (this.isIdle) await this.openAnew()
     } catch (error) {
       if (!this.isWanted) return true // nobody waits for it any more
       this.isWanted = false
@@ -142,11 +144,21 @@ class PhonePlayer implements StreamPlayer {
     this.setVolume(0)
   }
 
+  accompany(isPlaying: boolean): void {
+    const { player, restedAt } = this
+    if (!player || isPlaying === (restedAt !== null)) return
+    this.restedAt = isPlaying ? this.position() : null
+    player.loop = isPlaying || this.loops // a game may be longer
+    if (restedAt === null) return void this.play().catch(() => {}) // only the keys are missing then
+    this.pause()
+    void player.seekTo(restedAt)
+    this.known.seconds = restedAt
+  }
+
   onOwnChange(listener: (change: OwnChange) => void): void {
     this.listener = listener
   }
 
-  /** After an error, such as a lost connection, the player does nothing more with what it has. */
   private openAnew(): Promise<void> {
     const run = async () => {
       const { player, loads } = this
@@ -154,7 +166,7 @@ class PhonePlayer implements StreamPlayer {
       player.replace({ uri: this.uri })
       await this.untilLoaded(player)
       if (loads !== this.loads) return
-      this.hasFailed = false
+      this.isIdle = false
       await this.seekTo(this.known.seconds)
     }
     this.reopening ??= run().finally(() => {
@@ -186,7 +198,7 @@ class PhonePlayer implements StreamPlayer {
 
   private read(): number {
     // What is opened anew stands at its start. The sound goes on from where it broke off.
-    if (this.hasFailed) return this.known.seconds
+    if (this.isIdle) return this.known.seconds
     this.known = { seconds: this.player?.currentTime ?? 0, atMs: clock.monotonicMs() }
     return this.known.seconds
   }
@@ -198,17 +210,19 @@ class PhonePlayer implements StreamPlayer {
       else if (status.isLoaded && player.isLoaded) this.loading.resolve()
       return
     }
-    if (status.error) {
+    // After an error, or a "stop" from a car, it does nothing more with what it has.
+    if (status.playbackState === 'idle') {
       const wasWanted = this.isWanted
       this.pause()
-      this.hasFailed = true
+      this.isIdle = true
       if (wasWanted) this.listener('paused')
       return
     }
     const isOwn = playing !== this.isWanted && !isBuffering && !status.didJustFinish
     if (isOwn && player.playing !== playing) return // told before the last command
+    if (isOwn && playing) this.isIdle = false // the car's "play" has opened it anew
     const isMoving = playing && !isBuffering
-    if (isMoving !== this.isMoving) this.read()
+    if (isMoving !== this.isMoving || !isMoving) this.read() // it is also moved on the lock screen
     this.isMoving = isMoving
     if (status.didJustFinish) {
       this.pause() // otherwise a seek would set it going again

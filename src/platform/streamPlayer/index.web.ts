@@ -173,6 +173,8 @@ class WebPlayer implements StreamPlayer {
     this.answerKeys(() => this.listener('playing'))
   }
 
+  accompany(): void {} // browsers tell every press
+
   hideFromLockScreen(): void {
     const { mediaSession } = navigator
     if (!mediaSession) return

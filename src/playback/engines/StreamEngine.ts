@@ -13,6 +13,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
   readonly _engineName = 'stream'
   private info: LockScreenInfo | null = null
   private isOnLockScreen = true
+  private hasWindow = true
   private loads = 0
   /** The app has paused the sound itself and goes on as soon as it may. */
   private isInterrupted = false
@@ -34,10 +35,20 @@ class StreamEngine extends EngineBase implements AudioEngine {
   constructor() {
     super('[PlaybackProvider]')
     streamPlayer.onOwnChange(change => this.followPlayer(change))
+    for (const event of ['AUDIO_PLAYING', 'AUDIO_PAUSED', 'AUDIO_STOPPED', 'AUDIO_ENDED'] as const) {
+      EventBus.on(event, ({ engine }) => {
+        const isOfGame = engine !== this._engineName && this.isLoaded && this.isBesideGame()
+        if (isOfGame) streamPlayer.accompany(event === 'AUDIO_PLAYING')
+      })
+    }
     EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => this.setLockScreenEnabled(enabled))
-    EventBus.on('WINDOW_CLOSED', () => !this.held.isPlaying && streamPlayer.hideFromLockScreen())
+    EventBus.on('WINDOW_CLOSED', () => {
+      this.hasWindow = false
+      this.leaveWithWindow()
+    })
     appState.subscribe(state => {
       const isActive = state === 'active'
+      this.hasWindow ||= isActive
       if (isActive) this.showOnLockScreen()
       if (this.maySound(isActive)) this.goOn()
       else this.interrupt()
@@ -120,6 +131,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     this.isOnLockScreen = enabled
     this.attempt('Failed to toggle lock screen controls', () => {
       if (enabled) {
+        streamPlayer.accompany(false)
         streamPlayer.setVolume(this.wantedVolume)
         this.showOnLockScreen()
       } else if (this.isBesideGame()) streamPlayer.giveWay()
@@ -164,7 +176,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     if (!this.isLoaded) return
     if (this.isBesideGame()) {
       streamPlayer.pause()
-      if (change === 'playing') EventBus.emit('GAME_KEY_PRESSED')
+      if (change !== 'ended') EventBus.emit('GAME_KEY_PRESSED')
       return
     }
     this.forgetRefusedStart()
@@ -174,7 +186,15 @@ class StreamEngine extends EngineBase implements AudioEngine {
     if (change === 'playing') {
       this.takeFocus()
       void this.announceWhenHeard()
-    } else this.announce(change === 'ended' ? 'AUDIO_ENDED' : 'AUDIO_PAUSED')
+    } else {
+      this.announce(change === 'ended' ? 'AUDIO_ENDED' : 'AUDIO_PAUSED')
+      if (change === 'paused') this.leaveWithWindow()
+    }
+  }
+
+  /** Android pauses the music when the app is swiped away, and would leave its notification behind. */
+  private leaveWithWindow() {
+    if (!this.hasWindow && !this.held.isPlaying) streamPlayer.hideFromLockScreen()
   }
 
   /** Clocks start on this event. */

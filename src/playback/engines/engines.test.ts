@@ -80,6 +80,7 @@ jest.mock('@/platform/streamPlayer', () => ({
     showOnLockScreen() {},
     hideFromLockScreen() {},
     giveWay() {},
+    accompany() {},
     onOwnChange: tell => void Object.assign(player, { tell }),
   } satisfies StreamPlayer,
 }))
