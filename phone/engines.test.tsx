@@ -130,6 +130,20 @@ test.each([
   },
 )
 
+test.each([
+  ['a call comes', takeSound],
+  ['the player leaves', () => system.switchApp('background')],
+])('the output does not run on in silence when %s while the next beat of a game loads', async (_, happen) => {
+  await during(bufferEngine.load(beats[0] ?? ''))
+  await during(bufferEngine.play())
+  const next = bufferEngine.load(beats[1] ?? '').then(() => bufferEngine.play())
+  happen()
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(output.contexts.at(-1)?.state).toBe('suspended')
+  system.switchApp('active')
+  await during(next)
+})
+
 test('a game goes on after its headphones have changed during a pause', async () => {
   await during(bufferEngine.load(beats[0] ?? ''))
   await during(bufferEngine.play())
@@ -139,6 +153,17 @@ test('a game goes on after its headphones have changed during a pause', async ()
   await during(bufferEngine.play())
   expect(bufferEngine.state.isPlaying).toBe(true)
   expect(bufferEngine.state.position).toBeGreaterThan(position)
+
+  // And again, while its sound is still decoded for the new output.
+  for (const waitMs of [100, 1000]) {
+    void bufferEngine.pause()
+    await jest.advanceTimersByTimeAsync(100)
+    changeHeadphones()
+    void bufferEngine.play()
+    await jest.advanceTimersByTimeAsync(waitMs)
+  }
+  await during(Promise.resolve())
+  expect(output.contexts.at(-1)?.sounding).toBeTruthy()
 })
 
 test.each([

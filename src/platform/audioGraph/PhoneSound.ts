@@ -46,8 +46,8 @@ export class PhoneSound implements DecodedSound {
   }
 
   /** Makes it ready to start at once, as often as it is asked to. */
-  async prepare(output: Output, loop: boolean): Promise<void> {
-    this.preparing ??= this.fill(output, loop).finally(() => {
+  async prepare(inUse: () => Output, loop: boolean): Promise<void> {
+    this.preparing ??= this.fill(inUse, loop).finally(() => {
       this.preparing = null
     })
     await this.preparing
@@ -91,11 +91,12 @@ export class PhoneSound implements DecodedSound {
     this.buffer = null
   }
 
-  private async fill({ context, gain }: Output, loop: boolean): Promise<void> {
+  private async fill(inUse: () => Output, loop: boolean): Promise<void> {
     if (this.isGivenUp || (this.source && !loop)) return
-    if (!this.buffer) await this.decode(context)
+    if (!this.buffer) await this.decode(inUse().context)
     if (this.isGivenUp) this.buffer = null
     if (!this.buffer || loop) return
+    const { context, gain } = inUse() // another one by now, if the headphones have changed meanwhile
     const source = context.createBufferQueueSource()
     source.onBufferEnded = () => {
       this.empty() // what has been played to its end is gone

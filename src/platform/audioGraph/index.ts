@@ -41,9 +41,10 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
       await output.context.resume()
     } catch {
       // The system closes a resting output when headphones come or go, and it never starts again.
-      for (const sound of sounds) sound.empty()
-      await output.context.close().catch(() => {})
+      const lost = output.context
       output = openOutput(output.gain.gain.value)
+      for (const sound of sounds) sound.empty()
+      await lost.close().catch(() => {})
       await output.context.resume()
     }
     output.heardTime = output.takeTime() // it has stood still
@@ -60,7 +61,7 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
     async resume(sound, loop) {
       sounds.add(sound as PhoneSound)
       await inTurn(startOutput)
-      await (sound as PhoneSound).prepare(output, loop)
+      await (sound as PhoneSound).prepare(() => output, loop)
       return true
     },
     suspend: () => void inTurn(() => output.context.suspend()).catch(() => {}), // it then runs on in silence

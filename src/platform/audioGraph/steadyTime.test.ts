@@ -1,6 +1,6 @@
 import { steadyTime } from './steadyTime'
 
-test('time that is told in steps runs evenly, and follows when the sound stands still', () => {
+test('time that is told in steps runs evenly, and soon follows when the sound has stood still', () => {
   let device = 0
   let stall = 0
   const now = steadyTime(
@@ -16,7 +16,9 @@ test('time that is told in steps runs evenly, and follows when the sound stands 
   }
   offAt(1)
   expect(offAt(5)).toBeLessThan(0.005)
-  stall = 0.5
-  offAt(1)
-  expect(offAt(5)).toBeLessThan(0.005)
+  for (const pause of [0.06, 0.5]) {
+    stall += pause
+    offAt(0.6)
+    expect(offAt(5)).toBeLessThan(0.005)
+  }
 })

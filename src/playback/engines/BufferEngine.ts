@@ -61,7 +61,8 @@ class BufferEngine extends EngineBase implements AudioEngine {
   }
 
   async play(): Promise<void> {
-    if (!this.sound || !this.held.enabled || this.isFocusTaken()) return
+    if (!this.sound || !this.held.enabled) return
+    if (this.isFocusTaken()) return this.graph?.suspend()
     if (!this.running) {
       const move = ++this.moves
       if (appState.current() !== 'active') {
@@ -192,6 +193,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
   /** The system has taken the sound away, or the player has left. */
   private interrupt() {
     if (this.running || this.isStarting) void this.pause()
+    else this.graph?.suspend() // it may wait for the next beat
   }
 
   private async decodeAhead() {
