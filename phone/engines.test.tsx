@@ -45,6 +45,11 @@ test('of fifty beats chosen in the library two are held, and no more after a gam
   expect(await soundsHeld()).toBe(2)
 })
 
+test('a beat of half an hour, which would take all the memory, is not decoded ahead', async () => {
+  await during(bufferEngine.preloadNext?.(keepBeat('LONG', 40_000_000)))
+  expect(await soundsHeld()).toBe(0)
+})
+
 test('a game that is left while it starts leaves nothing behind', async () => {
   for (const waitMs of [0, 3, 8]) {
     await during(bufferEngine.load(beats[0] ?? ''))

@@ -75,11 +75,12 @@ export const Asset = {
   }),
 }
 
-/** A beat that was downloaded earlier. */
-export function keepBeat(beatId: string) {
+/** A beat that was downloaded earlier, maybe a much longer one. */
+export function keepBeat(beatId: string, bytes = 0) {
   fs.mkdirSync(join(home, 'beats'), { recursive: true })
   const path = join(home, 'beats', `${beatId}.mp3`)
   fs.copyFileSync('assets/audio/ZLT007.mp3', path)
+  if (bytes) fs.truncateSync(path, bytes)
   return `file://${path}`
 }
 

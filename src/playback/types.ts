@@ -71,6 +71,9 @@ export const POLLING_INTERVALS = Object.freeze({
   fadeInterval: 100,
 })
 
+/** Games decode the whole beat, and ten minutes take 200 MB. Longer ones are played, but never decoded ahead. */
+export const LONG_BEAT_MS = 600_000
+
 export interface LockScreenInfo {
   title: string | null
   artist: string | null

@@ -2,7 +2,9 @@ import { FieldArtistRef } from '@/admin/artists'
 import { useEdited } from '@/components/editor'
 import { asTyped, FieldDate, FieldMs, FieldNumber, FieldRow, FieldText, FieldUrl } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
+import { ThemedText } from '@/design'
 import { MAX_GENRES_PER_BEAT, MAX_MOODS_PER_BEAT } from '@/game'
+import { LONG_BEAT_MS } from '@/playback'
 import type { BeatFormValues } from './beatForm'
 import { ChipMultiSelect } from './ChipMultiSelect'
 import type { BeatEditorProps, BeatForm } from './useBeatForm'
@@ -126,6 +128,11 @@ export function BeatFields({
           min={0}
         />
       </FieldRow>
+      {(draft.beatEndMs ?? 0) > LONG_BEAT_MS && (
+        <ThemedText role="status" variant="muted" font="body" size="sm">
+          {`Too long for games: they need more memory than many phones have. Cut it to ${LONG_BEAT_MS / 60_000} minutes or less.`}
+        </ThemedText>
+      )}
     </>
   )
 }

@@ -1,5 +1,7 @@
 // Reads the structure of MP3 files, which decoders and players handle differently.
 
+import { files } from '@/platform/files'
+
 const KILOBITS = [0, 32, 40, 48, 56, 64, 80, 96, 112, 128, 160, 192, 224, 256, 320]
 const SAMPLE_RATES = [44_100, 48_000, 32_000]
 /** What every decoder adds to the delay that the encoder has noted. */
@@ -42,6 +44,18 @@ function frameAt(bytes: Uint8Array, offset: number) {
   if (!isFrame || !bitRate || !sampleRate) return null
   const size = Math.floor((SAMPLES_PER_FRAME / 8) * (bitRate / sampleRate)) + ((rates >> 1) & 1)
   return { size, sampleRate }
+}
+
+const FRAME_HEAD_BYTES = 4
+
+/** How many seconds a file lasts at a constant bitrate; 0 for any other sound. Reads only its beginning. */
+export async function lengthOfMp3(uri: string): Promise<number> {
+  const read = async (from: number, length: number) =>
+    new Uint8Array(await files.bytes(uri, from, from + length))
+  const { size } = await files.info(uri)
+  const start = startOfSound(await read(0, TITLE_BYTES))
+  const frame = frameAt(await read(start, FRAME_HEAD_BYTES), 0)
+  return frame ? ((size - start) / frame.size) * (SAMPLES_PER_FRAME / frame.sampleRate) : 0
 }
 
 /** What the encoder has noted in a first frame of its own; null where there is no such frame. */

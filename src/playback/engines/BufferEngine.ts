@@ -3,7 +3,8 @@ import { appState } from '@/platform/appState'
 import { audioFocus } from '@/platform/audioFocus'
 import { type AudioGraph, type DecodedSound, openAudioGraph, type RunningSound } from '@/platform/audioGraph'
 import { clock } from '@/platform/clock'
-import type { AudioEngine } from '../types'
+import { lengthOfMp3 } from '@/platform/mp3'
+import { type AudioEngine, LONG_BEAT_MS } from '../types'
 import { DecodedSounds } from './DecodedSounds'
 import { EngineBase } from './engineBase'
 
@@ -202,6 +203,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
       const uri = ahead.wanted
       ahead.wanted = null
       try {
+        if ((await lengthOfMp3(uri)) * 1000 > LONG_BEAT_MS) continue
         await this.sounds.decode(uri)
       } catch (error) {
         if (uri === this.next) Logger.warn(this.tag, 'preloadNext failed', { uri, error: messageOf(error) })
