@@ -1,5 +1,5 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native'
-import { DOUBLE_TAP_MS, type RouteName } from '@/design'
+import type { RouteName } from '@/design'
 import { clock } from '@/platform/clock'
 
 /** Going to a hub returns to the one already on the stack; every other route is opened anew. */
@@ -16,18 +16,24 @@ function refine<Action extends NavigationAction>(stateKey: string, action: Actio
   return action.source && !action.target ? { ...action, target: stateKey } : action
 }
 
+/** A phone brings a new page so late that the second half of a double tap still reaches the old one. */
+const LATE_TAP_MS = 1000
+
 export function stackRules<State extends NavigationState, Action extends NavigationAction>(
   original: Router<State, Action>,
 ): Partial<Router<State, Action>> {
-  let last = { name: '', atMs: 0 }
+  let last = { name: '', atMs: Number.NEGATIVE_INFINITY }
   return {
     getStateForAction(state, action, options) {
-      const atMs = clock.monotonicMs()
-      const name = action.type === 'NAVIGATE' ? (action.payload as { name: string }).name : ''
-      // A phone brings the new page so late that the second half of a double tap still reaches the old one.
-      const isSecondHalf = name === last.name && atMs - last.atMs < DOUBLE_TAP_MS
-      if (name && isSecondHalf && state.routes.at(-1)?.name === name) return state
-      if (name) last = { name, atMs }
+      if (action.type === 'NAVIGATE') {
+        const atMs = clock.monotonicMs()
+        const { name } = action.payload as { name: string }
+        const { name: front, key } = state.routes[state.index] ?? {}
+        // What stands beside the pages, such as the player, names none as its source.
+        const isCovered = action.source ? action.source !== key : name === front
+        if (isCovered && front === last.name && atMs - last.atMs < LATE_TAP_MS) return state
+        last = { name, atMs }
+      }
       return original.getStateForAction(state, refine(state.key, action), options)
     },
   }

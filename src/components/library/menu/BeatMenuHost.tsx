@@ -40,6 +40,12 @@ export function BeatMenuHost({ navigationRef }: { navigationRef: NavigationRef }
     if (below) navigationRef.dispatch(StackActions.popTo('BeatLibrary', below.params))
     else navigationRef.navigate('BeatLibrary')
   }
+
+  function showArtist({ beatId, beatArtist: artistName }: NamedBeat) {
+    const shown = navigationRef.getCurrentRoute()
+    const isThere = shown?.name === 'ArtistBio' && shown.params?.artistName === artistName
+    if (!isThere) navigationRef.navigate('ArtistBio', { beatId, artistName })
+  }
   if (!beat) return null
   return (
     <DesignGate<BeatMenuProps>
@@ -55,7 +61,7 @@ export function BeatMenuHost({ navigationRef }: { navigationRef: NavigationRef }
       }}
       onArtist={() => {
         close()
-        navigationRef.navigate('ArtistBio', { beatId: beat.beatId, artistName: beat.beatArtist })
+        showArtist(beat)
       }}
     />
   )
