@@ -30,6 +30,8 @@ type Look = Partial<Record<'opacity' | 'translate' | 'scale' | 'rotate', string>
 class WebMotion implements Motion {
   private node: HTMLElement | null = null
   private running: { cancel(): void } | null = null
+  /** It then moves nothing, and does not end with its view. */
+  private isWaiting = false
   private pose: Required<Pose>
 
   constructor(pose: Pose) {
@@ -40,7 +42,7 @@ class WebMotion implements Motion {
   attach(node: HTMLElement | null) {
     this.node = node
     if (node) Object.assign(node.style, this.look(this.pose))
-    else this.stop() // where it was does not matter any more, and asking would lay out the page
+    else if (!this.isWaiting) this.stop() // where it was does not matter any more, and asking would lay out the page
   }
 
   set(pose: Pose) {
@@ -78,6 +80,7 @@ class WebMotion implements Motion {
     const easing = curve && cssCurve(curve)
     const animation = node.animate([frame], { duration, easing, fill: 'forwards' })
     this.running = animation
+    this.isWaiting = false
     return new Promise(resolve => {
       animation.onfinish = () => resolve(true)
       animation.oncancel = () => resolve(false)
@@ -86,6 +89,7 @@ class WebMotion implements Motion {
 
   /** Without a view to move, or where nothing can be animated, a movement still takes its time. */
   private wait(durationMs: number): Promise<boolean> {
+    this.isWaiting = true
     return new Promise(resolve => {
       const stopTimer = clock.after(durationMs, () => resolve(true))
       this.running = {
