@@ -26,6 +26,11 @@ const news = (page: Page) => page.getByRole('region', { name: 'News' })
 /** The one that is seen: its neighbours are hidden from the accessibility tree. */
 const card = (page: Page) => news(page).getByRole('button', { name: /(Learn more|Play now)$/ })
 
+async function turnPhone(page: Page) {
+  const { width = 0, height = 0 } = page.viewportSize() ?? {}
+  await page.setViewportSize({ width: height, height: width })
+}
+
 test.describe('news', () => {
   test.skip(({ viewport }) => (viewport?.width ?? 0) >= 1280, 'wide windows have none')
 
@@ -43,6 +48,9 @@ test.describe('news', () => {
     await card(page).click()
     const sheet = page.getByRole('dialog', { name: 'Welcome to the booth' })
     await expect(sheet).toContainText('Nobody is listening yet.')
+    await turnPhone(page)
+    await expect(sheet).toContainText('Nobody is listening yet.')
+    await turnPhone(page)
     await page.keyboard.press('Escape')
     await expect(sheet).toBeHidden()
     await expect(card(page)).toBeVisible()

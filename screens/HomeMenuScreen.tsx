@@ -1,7 +1,7 @@
-import { useCallback, useRef, useState } from 'react'
+import { type ComponentProps, useCallback, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { HomeFeedCarouselV2 } from '@/components/feed'
+import { type FeedItem, HomeFeedCarouselV2, HomeFeedDetailSheetV2 } from '@/components/feed'
 import { Centre, HomeShelf, type ToolRoute, ToolsSheet, TopBar } from '@/components/home'
 import { usePlayback } from '@/components/playback'
 import {
@@ -36,6 +36,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
   const [areToolsOpen, setToolsOpen] = useState(false)
   if (isDesktop && areToolsOpen) setToolsOpen(false) // their button has gone with the shelf
   const [showsStats, setShowsStats] = useState(false)
+  const [news, setNews] = useState<FeedItem | null>(null)
   const [shelfHeight, setShelfHeight] = useState(0)
 
   useCloseOnBack(showsStats, () => setShowsStats(false))
@@ -75,7 +76,11 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
           onHelp={() => navigation.navigate('FAQ')}
           onSettings={() => navigation.navigate('AccountSettings')}
         />
-        {showsStats ? <Stats /> : <Centre below={isDesktop ? null : <FeedAndPlayer />} />}
+        {showsStats ? (
+          <Stats />
+        ) : (
+          <Centre below={isDesktop ? null : <FeedAndPlayer opened={news} onOpen={setNews} />} />
+        )}
       </View>
       {!isDesktop && (
         <HomeShelf
@@ -89,13 +94,16 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
         />
       )}
       {areToolsOpen && <ToolsSheet bottom={shelfHeight} onClose={leaveTools} onOpen={openTool} />}
+      <HomeFeedDetailSheetV2 item={news} onClose={() => setNews(null)} />
     </View>
   )
 }
 
-const FeedAndPlayer = () => (
+type NewsProps = Pick<ComponentProps<typeof HomeFeedCarouselV2>, 'opened' | 'onOpen'>
+
+const FeedAndPlayer = (news: NewsProps) => (
   <>
-    <DesignGate v2={Feed} />
+    <DesignGate v2={Feed} {...news} />
     <View style={styles.player}>
       <DesignGate v1={FramedPlayer} v2={HomeMenuVariantV2} />
     </View>
@@ -111,7 +119,9 @@ function FramedPlayer() {
   )
 }
 
-const Feed = () => <HomeFeedCarouselV2 streakState={usePlayback(state => state.stats)} />
+const Feed = (news: NewsProps) => (
+  <HomeFeedCarouselV2 streakState={usePlayback(state => state.stats)} {...news} />
+)
 
 function Stats() {
   const ms = useMs()

@@ -3,7 +3,6 @@
 export { AboveKeyboard } from './AboveKeyboard'
 export { useClearSides, useToTheEdges } from './clearSides'
 export { DEV_ROUTES } from './devRoutes'
-export { DOUBLE_TAP_MS } from './doubleTap'
 export * from './effects'
 export * from './fade'
 export {
@@ -12,6 +11,7 @@ export {
   useFocusAbove,
   useFocusWhileOpen,
   useInheritedFocus,
+  useReaderInside,
   useScreenFocus,
   useSpaceBar,
 } from './focus'
@@ -33,7 +33,8 @@ export { useLater } from './lists/useLater'
 export { type Curve, createMotion, type Motion, Moving, repeat, useReducedMotion } from './motion'
 export * from './overlays'
 export { Pager, type PagerHandle } from './pager/Pager'
-export { fetchPicture, Picture } from './picture/Picture'
+export { Picture } from './picture/Picture'
+export { usePicture } from './picture/usePicture'
 export * from './primitives'
 export { GAMEPLAY_ROUTES, type RouteName, type RouteParams, type ScreenProps } from './routes'
 export { ROUTE_TITLES } from './routeTitles'

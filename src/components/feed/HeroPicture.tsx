@@ -1,6 +1,5 @@
-import { useState } from 'react'
 import { Image, StyleSheet, Text, View } from 'react-native'
-import { V2Gradient } from '@/design'
+import { usePicture, V2Gradient } from '@/design'
 import type { FeedItem } from './types'
 
 interface HeroPictureProps {
@@ -10,17 +9,10 @@ interface HeroPictureProps {
 
 /** Fills its frame with the card's picture, or with its colours and emoji where there is none or it does not arrive. */
 export function HeroPicture({ hero, emojiSize }: HeroPictureProps) {
-  const [brokenUrl, setBrokenUrl] = useState<string | null>(null)
-  if (hero?.style === 'image' && hero.imageUrl && hero.imageUrl !== brokenUrl) {
-    const { imageUrl } = hero
+  const { uri, onError } = usePicture(hero?.style === 'image' ? hero.imageUrl : null)
+  if (uri) {
     return (
-      <Image
-        source={{ uri: imageUrl }}
-        resizeMode="cover"
-        style={StyleSheet.absoluteFill}
-        alt=""
-        onError={() => setBrokenUrl(imageUrl)}
-      />
+      <Image source={{ uri }} resizeMode="cover" style={StyleSheet.absoluteFill} alt="" onError={onError} />
     )
   }
   const { from = '#4c1d95', to = '#7c3aed' } = hero?.gradient ?? {}

@@ -4,33 +4,32 @@ import { asSurface, Control, Pager, rgbaOf, useDesignTokens, useMs, useResponsiv
 import type { StatsSnapshot } from '@/game'
 import { openAddress } from '@/platform/links'
 import { FeedCardV2 } from './FeedCardV2'
-import { HomeFeedDetailSheetV2 } from './HomeFeedDetailSheetV2'
 import { CARD_SHARE } from './PhysicalCard'
 import type { FeedItem } from './types'
 import { useCarousel } from './useCarousel'
-import { useHomeFeed } from './useHomeFeed'
+import { onItemOpened, useHomeFeed } from './useHomeFeed'
 import { useOpenRoute } from './useOpenRoute'
 
 /** In narrow windows a card reaches nearly from edge to edge. */
 const NARROWEST_CARD = 260
 const EDGE = 8
 
+interface Props {
+  streakState: StatsSnapshot | null
+  /** The card that is open in full. The page holds it, since the cards go when a phone is turned. */
+  opened: FeedItem | null
+  onOpen: (item: FeedItem) => void
+}
+
 /** The news of the home screen, one card a page. Takes no room while there is none. */
-export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot | null }) {
-  const ms = useMs()
-  const { items, onItemOpened } = useHomeFeed({ streakState })
+export function HomeFeedCarouselV2({ streakState, opened, onOpen }: Props) {
+  const { items } = useHomeFeed({ streakState })
   const openRoute = useOpenRoute()
   const { width: windowWidth, isOnItsSide } = useResponsiveLayout()
   // Upright it is as wide as the window. Drawn only once it was measured, it would push the logo up.
   const [width, setWidth] = useState(isOnItsSide ? 0 : windowWidth)
-  const [opened, setOpened] = useState<FeedItem | null>(null)
-  const { pager, index, page, isLooping, goTo, pause, touch, onRest } = useCarousel({
-    count: items.length,
-    isResting: opened !== null || width === 0,
-  })
 
   const press = (item: FeedItem) => {
-    pause()
     const { action } = item
     if (action.kind === 'navigate') {
       void onItemOpened(item)
@@ -38,45 +37,64 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
     } else if (action.kind === 'url' && action.url) {
       void onItemOpened(item)
       void openAddress(action.url)
-    } else setOpened(item)
+    } else onOpen(item)
   }
 
   // Also while there are no cards, so that they come at their full height. A covered screen has no width.
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     if (nativeEvent.layout.width > 0) setWidth(nativeEvent.layout.width)
   }
-  const first = items[0]
-  const last = items.at(-1)
-  // Another key than the region's, whose element is a new one: browsers would go on measuring the old.
-  if (!first || !last) return <View key="none" onLayout={measure} />
+  return (
+    <View onLayout={measure}>
+      {items.length > 0 && width > 0 && (
+        <Band items={items} width={width} isResting={opened !== null} onPress={press} />
+      )}
+    </View>
+  )
+}
 
+interface BandProps {
+  items: readonly FeedItem[]
+  width: number
+  isResting: boolean
+  onPress: (item: FeedItem) => void
+}
+
+function Band({ items, width, isResting, onPress }: BandProps) {
+  const ms = useMs()
+  const { area, pager, index, page, isLooping, goTo, pause, touch, onRest } = useCarousel({
+    ids: items.map(({ id }) => id),
+    isResting,
+  })
   const cards = items.map(item => ({ key: item.id, item }))
   const shown = isLooping
     ? [
-        { key: `__loop_head_${last.id}`, item: last },
+        ...items.slice(-1).map(item => ({ key: `__loop_head_${item.id}`, item })),
         ...cards,
-        { key: `__loop_tail_${first.id}`, item: first },
+        ...items.slice(0, 1).map(item => ({ key: `__loop_tail_${item.id}`, item })),
       ]
     : cards
   const slot = Math.max(0, width - 2 * ms(32), Math.min(width - 2 * EDGE, NARROWEST_CARD) / CARD_SHARE)
+  const press = (item: FeedItem) => {
+    pause()
+    onPress(item)
+  }
   return (
-    <View key="news" role="region" aria-label="News" onLayout={measure} onTouchStart={touch}>
-      {width > 0 && (
-        <Pager
-          ref={pager}
-          width={width}
-          page={page}
-          onRest={onRest}
-          pages={shown.map(({ key, item }, at) => ({
-            key,
-            content: (
-              <View style={[styles.slot, { width: slot, paddingBottom: ms(20) }]}>
-                <FeedCardV2 item={item} onPress={() => press(item)} isHidden={at !== page} />
-              </View>
-            ),
-          }))}
-        />
-      )}
+    <View ref={area} role="region" aria-label="News" onTouchStart={touch}>
+      <Pager
+        ref={pager}
+        width={width}
+        page={page}
+        onRest={onRest}
+        pages={shown.map(({ key, item }, at) => ({
+          key,
+          content: (
+            <View style={[styles.slot, { width: slot, paddingBottom: ms(20) }]}>
+              <FeedCardV2 item={item} onPress={() => press(item)} isHidden={at !== page} />
+            </View>
+          ),
+        }))}
+      />
       {isLooping && (
         <Dots
           count={items.length}
@@ -88,13 +106,6 @@ export function HomeFeedCarouselV2({ streakState }: { streakState: StatsSnapshot
           }}
         />
       )}
-      <HomeFeedDetailSheetV2
-        item={opened}
-        onClose={() => {
-          if (opened) void onItemOpened(opened)
-          setOpened(null)
-        }}
-      />
     </View>
   )
 }

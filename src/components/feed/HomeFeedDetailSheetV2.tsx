@@ -14,6 +14,7 @@ import {
 import { openAddress } from '@/platform/links'
 import { HomeFeedDetailContentV2 } from './HomeFeedDetailContentV2'
 import type { FeedItem } from './types'
+import { onItemOpened } from './useHomeFeed'
 import { useOpenRoute } from './useOpenRoute'
 
 const MAX_WIDTH = 448
@@ -45,6 +46,7 @@ export function HomeFeedDetailSheetV2({ item, onClose }: Props) {
   }
   const finish = () => {
     setLeaving(false)
+    void onItemOpened(item)
     onClose()
     afterwards.current()
     afterwards.current = () => {}

@@ -5,6 +5,7 @@ export { DetailEditing, type DetailEdits, EDITING_PARTS } from './editingParts'
 export { FeedCardV2 } from './FeedCardV2'
 export { HomeFeedCarouselV2 } from './HomeFeedCarouselV2'
 export { HomeFeedDetailContentV2 } from './HomeFeedDetailContentV2'
+export { HomeFeedDetailSheetV2 } from './HomeFeedDetailSheetV2'
 export { CARD_SHARE, feedCardHeight } from './PhysicalCard'
 export {
   buildStreakFeedItem,

@@ -80,6 +80,14 @@ function useContent() {
   return { content, loading, refresh: useCallback(() => load(true), [load]) }
 }
 
+/** The player has read it, or gone where it leads. */
+export async function onItemOpened(item: FeedItem): Promise<void> {
+  const at = Math.max(Date.now(), createdAtOf(item)) // the device's clock may be late
+  await (item.persistence === 'dismissible'
+    ? FeedState.markDismissed(item.id, at)
+    : FeedState.markSeen(item.id, at))
+}
+
 /** The cards of the home screen, in their order. */
 export function useHomeFeed({ streakState = null }: { streakState?: StatsSnapshot | null } = {}) {
   const { content, loading, refresh } = useContent()
@@ -101,12 +109,5 @@ export function useHomeFeed({ streakState = null }: { streakState?: StatsSnapsho
       .sort(compareFeedItems)
   }, [content, isDev, entries, currentStreak, longestStreak, todayBarsPlayed])
 
-  const onItemOpened = useCallback(async (item: FeedItem) => {
-    const at = Math.max(Date.now(), createdAtOf(item)) // the device's clock may be late
-    await (item.persistence === 'dismissible'
-      ? FeedState.markDismissed(item.id, at)
-      : FeedState.markSeen(item.id, at))
-  }, [])
-
-  return { items, loading, refresh, onItemOpened }
+  return { items, loading, refresh }
 }

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { clock } from '@/platform/clock'
 import { isShortcut } from './isShortcut'
 import { focusHeir, type Trail, wayBackTo } from './trails'
@@ -10,6 +10,7 @@ import type {
   UseFocusAbove,
   UseFocusWhileOpen,
   UseInheritedFocus,
+  UseReaderInside,
   UseScreenFocus,
   UseSpaceBar,
 } from './types'
@@ -174,4 +175,20 @@ export const useFocusAbove: UseFocusAbove = function useFocusAbove(height) {
     style.setProperty('--covered', `${height}px`) // the page's own style makes all areas keep it free
     return () => void style.removeProperty('--covered')
   }, [height])
+}
+
+export const useReaderInside: UseReaderInside = function useReaderInside(area) {
+  const [isInside, setInside] = useState(false)
+  useEffect(() => {
+    const frame = element(area.current)
+    if (!frame) return
+    const look = () => setInside(frame.querySelector(':focus-visible') !== null) // not after a click
+    frame.addEventListener('focusin', look)
+    frame.addEventListener('focusout', look)
+    return () => {
+      frame.removeEventListener('focusin', look)
+      frame.removeEventListener('focusout', look)
+    }
+  }, [area])
+  return isInside
 }

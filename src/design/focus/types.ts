@@ -30,3 +30,6 @@ export type UseCovered = (area: RefObject<View | null>, isCovered: boolean) => v
 
 /** So many pixels at the lower end of the screens lie under something: whatever gets the focus is scrolled clear of it. */
 export type UseFocusAbove = (height: number) => void
+
+/** Whether somebody reads in `area` by keyboard or screen reader. A phone only tells that a screen reader is on. */
+export type UseReaderInside = (area: RefObject<View | null>) => boolean

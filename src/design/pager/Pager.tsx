@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ScrollView } from '../kit/ScrollView'
 import { useScrollRest } from './useScrollRest'
@@ -11,7 +11,7 @@ interface PagerProps {
   /** Of one page, which is also how far a swipe goes. */
   width: number
   pages: readonly { key: string; content: ReactNode }[]
-  /** Where it stands at first and whenever its width or pages change. */
+  /** Where it stands at first, and at once when its width or pages change. */
   page: number
   onRest: (page: number) => void
   ref?: Ref<PagerHandle>
@@ -32,9 +32,10 @@ export function Pager({ width, pages, page, onRest, ref }: PagerProps) {
   const [begin] = useState({ x: page * width, y: 0 })
   const start = useRef(page)
   start.current = page
-  useEffect(() => {
-    if (pages.length) scroller.current?.scrollTo({ x: start.current * width, animated: false })
-  }, [width, pages.length])
+  const order = pages.map(({ key }) => key).join()
+  useLayoutEffect(() => {
+    if (order) scroller.current?.scrollTo({ x: start.current * width, animated: false })
+  }, [width, order])
 
   return (
     <ScrollView

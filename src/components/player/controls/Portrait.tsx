@@ -1,6 +1,4 @@
-import { useEffect, useState } from 'react'
-import { keepAsking } from '@/core'
-import { fetchPicture, LightText, LightView, Picture, useDesignTokens, useTheme } from '@/design'
+import { LightText, LightView, Picture, useDesignTokens, usePicture, useTheme } from '@/design'
 
 interface Props {
   /** Null where there is no picture. */
@@ -25,15 +23,8 @@ const initialsOf = (name: string | undefined) =>
 export function Portrait({ url, name, size, radius = size / 10 }: Props) {
   const { colors, typography } = useTheme()
   const { name: design, grid } = useDesignTokens()
-  const [brokenUrl, setBrokenUrl] = useState<string | null>(null)
-  useEffect(() => {
-    if (!brokenUrl || brokenUrl !== url) return
-    const tryAgain = () => fetchPicture(brokenUrl).then(() => setBrokenUrl(null))
-    return keepAsking(tryAgain, { hasFailed: true })
-  }, [brokenUrl, url])
-  if (url && url !== brokenUrl) {
-    return <Picture uri={url} width={size} height={size} radius={radius} onError={() => setBrokenUrl(url)} />
-  }
+  const { uri, onError } = usePicture(url)
+  if (uri) return <Picture uri={uri} width={size} height={size} radius={radius} onError={onError} />
   const backgroundColor = design === 'v2' ? grid.cellEmptyBackground : colors.border.primary
   return (
     <LightView
