@@ -1,6 +1,6 @@
 import { callSafely, EventBus, Logger, messageOf, within } from '@/core'
 import { clock } from '@/platform/clock'
-import { BeatSounds } from './beats/BeatSounds'
+import { soundAt } from './beats/soundNames'
 import { trackAddress } from './trackAddress'
 import {
   type AudioEngine,
@@ -82,7 +82,7 @@ class Manager {
 
     this.track = track
     this.isAtEnd = false
-    this.sound = BeatSounds.soundAt(address)
+    this.sound = soundAt(address)
     const done = engine.load(address, track.index ?? null, track.loop ?? false, lockScreenInfoOf(track))
     this.loading = { address, done }
     try {
@@ -158,7 +158,7 @@ class Manager {
   holds(track: Track): boolean {
     const address = trackAddress(track)
     if (!address || trackAddress(this.track) !== address) return false
-    return this.sound === BeatSounds.soundAt(address)
+    return this.sound === soundAt(address)
   }
 
   /** For whoever empties an engine: the next load of the same file must reach it. */

@@ -2,7 +2,10 @@ import { files } from '@/platform/files'
 
 const beatsFolder = () => `${files.documentDirectory}beats`
 
-const fileName = (beatId: string) => `${encodeURIComponent(beatId)}.mp3`
+const SOUND = '.mp3'
+/** What is noted of a sound stands beside it, and stays and goes with it. */
+const NOTE = '.json'
+const fileName = (beatId: string) => encodeURIComponent(beatId) + SOUND
 
 /** Seventeen minutes in the best quality. A web radio never ends. */
 const LIMIT_BYTES = 40_000_000
@@ -16,6 +19,15 @@ function beginsLikeMp3(start: Uint8Array): boolean {
 }
 
 const getBeatPath = (beatId: string) => `${beatsFolder()}/${fileName(beatId)}`
+const noteOf = (path: string) => path.slice(0, -SOUND.length) + NOTE
+
+function parsed(text: string | null): unknown {
+  try {
+    return JSON.parse(text ?? 'null')
+  } catch {
+    return null // as good as no note
+  }
+}
 
 /** A file can also be damaged where it lies; it then counts as missing. */
 async function holdsSound(path: string): Promise<boolean> {
@@ -42,6 +54,24 @@ export const BeatFileStore = {
   downloadTo: (url: string, path: string) =>
     files.download(url, path, { limitBytes: LIMIT_BYTES, accept: beginsLikeMp3 }),
   copyFile: (from: string, to: string) => files.copy(from, to),
-  deletePath: (path: string) => files.remove(path).catch(() => {}), // gone or not, nothing depends on it
+  /** Gone or not, nothing depends on it. */
+  deletePath: (path: string): Promise<void> =>
+    files
+      .remove(path)
+      .then(() => files.remove(noteOf(path)))
+      .catch(() => {}),
+  writeNote: (beatId: string, note: object) =>
+    files.writeText(noteOf(getBeatPath(beatId)), JSON.stringify(note)),
+  /** What is noted beside each sound; null where it cannot be understood. */
+  async readNotes(): Promise<(readonly [beatId: string, note: unknown])[]> {
+    const names = new Set(await files.list(beatsFolder()))
+    const withNote = [...names].filter(name => name.endsWith(SOUND) && names.has(noteOf(name)))
+    return Promise.all(
+      withNote.map(async name => {
+        const text = await files.readText(`${beatsFolder()}/${noteOf(name)}`)
+        return [decodeURIComponent(name.slice(0, -SOUND.length)), parsed(text)] as const
+      }),
+    )
+  },
   clearBeatsDir: () => files.remove(beatsFolder()),
 }

@@ -1,103 +1,131 @@
-import { type BeatRecord, DeviceRecord, type Shape, shapes } from '@/core'
+import { type BeatRecord, Logger, messageOf, StorageService } from '@/core'
+import { takeTurns } from '@/platform/clock'
 import { BeatFileStore } from './BeatFileStore'
-import { editionOf, FIRST_EDITION } from './builtInBeats'
-import { DownloadedBeatsManager, without } from './DownloadedBeatsManager'
+import { BUNDLED_BEAT_METADATA, placeOnHost } from './builtInBeats'
+import { DownloadedBeatsManager } from './DownloadedBeatsManager'
+import { countReplacement } from './soundNames'
 import { trackOf } from './trackOf'
+
+const TAG = '[BeatSounds]'
+/** Written for other tabs, whenever a sound was put on the device. */
+const CHANGE_KEY = 'soundChange'
 
 type Timing = Pick<BeatRecord, 'beatBpm' | 'beatDropMs' | 'beatEndMs'>
 
 interface Sound extends Timing {
-  /** Where it came from. Empty for the sound that the app brought along, until a catalogue names it. */
+  /** Where it came from. Of a sound that is packed with the app, its place on whichever host has it. */
   url: string
-  /** Only of such a sound. */
-  edition?: number
 }
-
-type Sounds = Readonly<Record<string, Sound>>
-
-/** Earlier versions noted the address alone. */
-const sound: Shape<Sound> = stored => {
-  if (typeof stored === 'string') return { url: stored, edition: FIRST_EDITION }
-  return typeof (stored as Sound | null)?.url === 'string' ? (stored as Sound) : undefined
-}
-
-const sounds = new DeviceRecord<Sounds>({ key: 'beatSources', initial: {}, shape: shapes.mapOf(sound) })
 
 const timingOf = (beat: BeatRecord): Timing => {
   const { beatBpm, beatDropMs, beatEndMs } = trackOf(beat, '') as Timing
   return { beatBpm, beatDropMs, beatEndMs }
 }
 
-const isSame = (a: Sound, b: Sound) => JSON.stringify(a) === JSON.stringify(b)
+/** Whether it is the very sound that the catalogue has at this address. One of which nothing is known is not. */
+const isFrom = (sound: Sound | undefined, url: string) => sound !== undefined && url.endsWith(sound.url)
+
+/** What is noted beside the beats' files. */
+let noted: ReadonlyMap<string, Sound> = new Map()
+const listeners = new Set<(beatId: string) => void>()
+const inTurn = takeTurns()
+let loading: Promise<boolean> | null = null
 
 /** Where the catalogue has each beat's sound now. */
 let addresses: ReadonlyMap<string, string> = new Map()
 
-/** How often each file was replaced by another sound since the start, in this tab or another. */
-const replacements = new Map<string, number>()
-const listeners = new Set<(beatId: string) => void>()
-let known: Sounds = {}
+function take(beatId: string, sound: Sound, isReplacement: boolean) {
+  noted = new Map(noted).set(beatId, sound)
+  if (isReplacement) countReplacement(BeatFileStore.getBeatPath(beatId))
+  for (const tell of listeners) tell(beatId)
+}
 
-sounds.subscribe(now => {
-  const before = known
-  known = now
-  for (const beatId of Object.keys(now)) {
-    const [old, next] = [before[beatId], now[beatId]]
-    if (!old || !next || (old.url === next.url && old.edition === next.edition)) continue
-    if (!old.url && next.url) continue // the catalogue has named it
-    const path = BeatFileStore.getBeatPath(beatId)
-    replacements.set(path, (replacements.get(path) ?? 0) + 1)
-    for (const tell of listeners) tell(beatId)
-  }
-})
+const readNotes = () =>
+  inTurn(async () => {
+    for (const [beatId, note] of await BeatFileStore.readNotes()) {
+      const [before, sound] = [noted.get(beatId), note as Sound | null]
+      if (sound?.url && sound.url !== before?.url) take(beatId, sound, before !== undefined)
+    }
+  })
+
+/** Answers whether they could be read. */
+function load(): Promise<boolean> {
+  loading ??= readNotes().then(
+    () => true,
+    () => {
+      loading = null
+      return false
+    },
+  )
+  return loading
+}
+
+StorageService.follow(CHANGE_KEY, () => void readNotes().catch(() => {})) // the next one brings it too
+
+const note = (beatId: string, sound: Sound, isReplacement = false) =>
+  inTurn(async () => {
+    take(beatId, sound, isReplacement)
+    await BeatFileStore.writeNote(beatId, sound).catch(error =>
+      // From the next start on nothing is known of the sound, and it is fetched anew.
+      Logger.warn(TAG, 'Nothing could be noted', { beatId, error: messageOf(error) }),
+    )
+  })
+
+async function put(beat: BeatRecord, url: string, fill: (path: string) => Promise<unknown>) {
+  const { beatId } = beat
+  const isReplacement = DownloadedBeatsManager.isDownloaded(beatId)
+  await fill(BeatFileStore.getBeatPath(beatId))
+  await note(beatId, { url, ...timingOf(beat) }, isReplacement)
+  void StorageService.set(CHANGE_KEY, Date.now())
+}
+
+/** What is heard of a beat. The built-in one is also played from the package. */
+function soundOf(beatId: string): Sound | undefined {
+  const builtIn = BUNDLED_BEAT_METADATA.find(beat => beat.beatId === beatId)
+  return noted.get(beatId) ?? (builtIn && { url: placeOnHost(beatId), ...timingOf(builtIn) })
+}
 
 /** Ties every sound on the device to its own timing, whatever the makers have published since. */
 export const BeatSounds = {
-  /** The file has just come from the beat's address. */
-  note: (beat: BeatRecord) =>
-    sounds.update(all => ({ ...all, [beat.beatId]: { url: beat.url ?? '', ...timingOf(beat) } })),
-  /** The file has just come from the app itself. */
-  noteBuiltIn: (beat: BeatRecord) =>
-    sounds.update(all => ({
-      ...all,
-      [beat.beatId]: { url: '', edition: editionOf(beat.beatId), ...timingOf(beat) },
-    })),
-  forget: (beatIds: readonly string[]) => sounds.update(all => without(all, beatIds)),
+  /** Rejects, and leaves the sound that was there, unless all of the new one arrives. */
+  fetch(beat: BeatRecord): Promise<void> {
+    const { url = '' } = beat
+    return put(beat, url, path => BeatFileStore.downloadTo(url, path))
+  },
+  /** From the app's package. */
+  unpack: (beat: BeatRecord, uri: string): Promise<void> =>
+    put(beat, placeOnHost(beat.beatId), path => BeatFileStore.copyFile(uri, path)),
   /** Whether the app now brings another sound than the one that it once put there. */
   async isOutdated(beatId: string): Promise<boolean> {
-    await sounds.load()
-    const { edition } = sounds.getState()[beatId] ?? { edition: FIRST_EDITION }
-    return edition !== undefined && edition < editionOf(beatId)
+    if (!(await load())) return false
+    const url = noted.get(beatId)?.url ?? '/'
+    return url.startsWith('/') && url !== placeOnHost(beatId)
   },
   /** Compares with a new catalogue. Sounds that are the same take its timing, which may be corrected. */
   async compare(beats: readonly BeatRecord[]): Promise<void> {
-    await Promise.all([sounds.load(), DownloadedBeatsManager.whenLoaded()])
+    await DownloadedBeatsManager.whenLoaded()
+    if (!(await load())) return
     addresses = new Map(beats.map(({ beatId, url = '' }) => [beatId, url]))
-    const all = sounds.getState()
-    const changed = beats.flatMap(beat => {
-      const { beatId, url } = beat
-      const noted = all[beatId]
-      if (!url || !DownloadedBeatsManager.isDownloaded(beatId) || (noted?.url && noted.url !== url)) return []
-      const now = { ...(noted ?? { edition: FIRST_EDITION }), url, ...timingOf(beat) }
-      return noted && isSame(noted, now) ? [] : [[beatId, now] as const]
-    })
-    if (changed.length > 0) await sounds.update(before => ({ ...before, ...Object.fromEntries(changed) }))
+    for (const beat of beats) {
+      const { beatId, url = '' } = beat
+      const sound = noted.get(beatId)
+      if (!sound || !isFrom(sound, url)) continue
+      const now = { url: sound.url, ...timingOf(beat) }
+      if (JSON.stringify(now) !== JSON.stringify(sound)) await note(beatId, now)
+    }
   },
   /** Whether the catalogue has another sound for the beat than the device. */
-  isReplaced({ beatId, url }: BeatRecord): boolean {
-    const noted = sounds.getState()[beatId]
-    return Boolean(noted?.url && url) && url === addresses.get(beatId) && noted?.url !== url
-  },
-  /** The timing of the sound on the device, where the beat's record tells that of another. */
+  isReplaced: ({ beatId, url = '' }: BeatRecord): boolean =>
+    url !== '' &&
+    url === addresses.get(beatId) &&
+    DownloadedBeatsManager.isDownloaded(beatId) &&
+    !isFrom(soundOf(beatId), url),
+  /** The timing of the sound that is heard, where the beat's record tells that of another. */
   ownTiming({ beatId, url }: BeatRecord): Timing | undefined {
-    const noted = sounds.getState()[beatId]
-    if (!noted?.url || !url || noted.url === url || !DownloadedBeatsManager.isDownloaded(beatId)) return
-    const { beatBpm, beatDropMs, beatEndMs } = noted
-    return beatBpm === undefined ? undefined : { beatBpm, beatDropMs, beatEndMs }
+    const sound = soundOf(beatId)
+    return sound?.beatBpm && url && !isFrom(sound, url) ? timingOf({ beatId, ...sound }) : undefined
   },
-  /** Names what lies at an address: another name once the file there was replaced. */
-  soundAt: (address: string): string => `${address} ${replacements.get(address) ?? 0}`,
-  /** Tells which beat has another sound now. */
+  /** Tells of which beat another sound or timing is known now. */
   subscribe(listener: (beatId: string) => void): () => void {
     listeners.add(listener)
     return () => {

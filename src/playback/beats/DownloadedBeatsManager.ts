@@ -25,7 +25,7 @@ const INITIAL: DownloadedBeatsState = {
 
 const countOf = (flags: Flags) => Object.values(flags).filter(Boolean).length
 
-export const without = <Value>(entries: Readonly<Record<string, Value>>, beatIds: readonly string[]) =>
+const without = <Value>(entries: Readonly<Record<string, Value>>, beatIds: readonly string[]) =>
   Object.fromEntries(Object.entries(entries).filter(([beatId]) => !beatIds.includes(beatId)))
 
 /** Null when the device could not tell. */

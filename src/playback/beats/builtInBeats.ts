@@ -6,17 +6,19 @@ import editions from '../../../beats/editions.json'
 const BUILT_IN_ID = 'ZLT007'
 const FALLBACK_IDS = ['A001', 'A002', 'A003', 'A004', 'A005', 'A006', 'A007', 'A008']
 
-export const FIRST_EDITION = 1
-
-/** Counts up whenever a shipped beat gets another sound: its address then changes with it. */
-export const editionOf = (beatId: string): number =>
-  (editions as Readonly<Record<string, number>>)[beatId] ?? FIRST_EDITION
+/**
+ * Where a shipped beat lies, whichever host has it. Its edition counts up whenever it gets another sound: the address then
+ * changes with it.
+ */
+export function placeOnHost(beatId: string): string {
+  const edition = (editions as Readonly<Record<string, number>>)[beatId]
+  return `/beats/${beatId}.mp3${edition ? `?${edition}` : ''}`
+}
 
 /** Beats are static files beside the web app; other builds name their host in a setting. */
 export function beatUrl(beatId: string): string {
-  const base = SETTINGS.beatsUrl || (globalThis.location?.origin ?? '')
-  const edition = editionOf(beatId)
-  return base ? `${base}/beats/${beatId}.mp3${edition > FIRST_EDITION ? `?${edition}` : ''}` : ''
+  const host = SETTINGS.beatsUrl || (globalThis.location?.origin ?? '')
+  return host && host + placeOnHost(beatId)
 }
 
 function recordOf(beatId: string): BeatRecord {

@@ -36,8 +36,7 @@ async function copyEach(): Promise<void> {
           missing++
           continue
         }
-        await BeatFileStore.copyFile(uri, path)
-        void BeatSounds.noteBuiltIn(beat)
+        await BeatSounds.unpack(beat, uri)
         Logger.info(TAG, `Materialized ${beatId} from app bundle`)
       }
       await DownloadedBeatsManager.markDownloaded(beatId)

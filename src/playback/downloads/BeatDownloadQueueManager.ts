@@ -1,6 +1,5 @@
 import { type BeatRecord, EventBus, Logger, messageOf, Store } from '@/core'
 import { FileTooLarge, isStorageFull } from '@/platform/files'
-import { BeatFileStore } from '../beats/BeatFileStore'
 import { BeatSounds } from '../beats/BeatSounds'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { BeatBusyStore } from './BeatBusyStore'
@@ -123,11 +122,10 @@ class Manager extends Store<DownloadQueueSnapshot> {
   }
 
   private async download(beat: BeatRecord) {
-    const { beatId, url = '' } = beat
+    const { beatId } = beat
     let outcome: 'completedCount' | 'failedCount' = 'completedCount'
     try {
-      await BeatFileStore.downloadTo(url, BeatFileStore.getBeatPath(beatId))
-      void BeatSounds.note(beat)
+      await BeatSounds.fetch(beat)
       await DownloadedBeatsManager.markDownloaded(beatId)
       this.settle(beatId)
       EventBus.emit('BEAT_QUEUE_ITEM_DONE', { beatId })

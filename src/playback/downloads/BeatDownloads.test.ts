@@ -2,8 +2,8 @@ import { type BeatRecord, Logger } from '@/core'
 import { connection } from '@/platform/connection'
 import { FileTooLarge, files } from '@/platform/files'
 import { BeatFileStore } from '../beats/BeatFileStore'
-import { BeatSounds } from '../beats/BeatSounds'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
+import { soundAt } from '../beats/soundNames'
 import { MetadataService } from '../MetadataService'
 import { BeatDownloadQueueManager as queue } from './BeatDownloadQueueManager'
 import { BeatDownloads } from './BeatDownloads'
@@ -79,18 +79,18 @@ test('a beat whose sound was replaced is fetched anew; the old one plays at its 
   await BeatDownloads.fetchNow(old)
   await BeatDownloads.fetchNow(other)
   await publish(old, other)
-  const sound = BeatSounds.soundAt(path)
+  const sound = soundAt(path)
 
   const download = jest.spyOn(files, 'download').mockRejectedValueOnce(new Error('No network'))
   await publish(replaced, other)
   expect([DownloadedBeatsManager.isDownloaded(beat.beatId), tempo()]).toEqual([true, 90])
-  expect(BeatSounds.soundAt(path)).toBe(sound)
+  expect(soundAt(path)).toBe(sound)
 
   await jest.advanceTimersByTimeAsync(8000)
   expect(BeatDownloads.offer([replaced, other])).toBe(1) // like any other that has failed
   await drained()
   expect(tempo()).toBe(120)
-  expect(BeatSounds.soundAt(path)).not.toBe(sound)
+  expect(soundAt(path)).not.toBe(sound)
   await publish(replaced, other)
   expect(download.mock.calls.map(([url]) => url)).toEqual([replaced.url, replaced.url])
 })

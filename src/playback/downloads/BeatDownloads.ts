@@ -70,7 +70,6 @@ async function dropWithdrawn(beats: readonly BeatRecord[]) {
   if (withdrawn.length === 0) return
   for (const beatId of withdrawn) await BeatFileStore.deletePath(BeatFileStore.getBeatPath(beatId))
   await DownloadedBeatsManager.forget(withdrawn)
-  await BeatSounds.forget(withdrawn)
 }
 
 function wantAgain(beats: readonly BeatRecord[]) {

@@ -1,7 +1,5 @@
 import type { AudioGraph, DecodedSound } from '@/platform/audioGraph'
-import { BeatSounds } from '../beats/BeatSounds'
-
-const { soundAt } = BeatSounds
+import { soundAt } from '../beats/soundNames'
 
 /** A decoded beat takes about 90 MB. */
 const CAPACITY = 2
