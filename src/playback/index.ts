@@ -2,7 +2,7 @@
 
 export { AudioSessionBridge, MODE_PLAYBACK, MODE_RECORDING } from './AudioSessionBridge'
 export { BeatFileStore } from './beats/BeatFileStore'
-export { FavoritesManager, HiddenBeatsManager } from './beats/BeatIdSet'
+export { FavoritesManager, HiddenBeatsManager, RemovedBeatsManager } from './beats/BeatIdSet'
 export {
   BUNDLED_BEAT_IDS,
   BUNDLED_BEAT_METADATA,
@@ -21,7 +21,7 @@ export { LoopManager } from './clocks/LoopManager'
 export { TapModeBPMTracker } from './clocks/TapModeBPMTracker'
 export { BeatBusyStore } from './downloads/BeatBusyStore'
 export { BeatDownloadQueueManager, type DownloadQueueSnapshot } from './downloads/BeatDownloadQueueManager'
-export { BeatDownloads, RemovedBeatsManager } from './downloads/BeatDownloads'
+export { BeatDownloads } from './downloads/BeatDownloads'
 export { AudioEngineModeConfig } from './engines/AudioEngineModeConfig'
 export { bufferEngine } from './engines/BufferEngine'
 export { engineSlot } from './engines/engineSlot'

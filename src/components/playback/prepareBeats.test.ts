@@ -48,6 +48,7 @@ test('the start plays no hidden beat, unless nothing else is there', async () =>
 })
 
 test('a beat joins the app’s own queue when it is shown again, but not one that the player took out', async () => {
+  jest.spyOn(BeatFileStore, 'whichExist').mockImplementation(async beatIds => new Set(beatIds))
   jest.spyOn(BeatCatalogue, 'getState').mockReturnValue({ ...BeatCatalogue.getState(), beats })
   for (const beatId of HiddenBeatsManager.getAll()) await HiddenBeatsManager.remove(beatId)
   await playDownloadedBeats(() => {})

@@ -18,8 +18,8 @@ export const files: Files = {
   async copy(from, to) {
     contents.set(to, contents.get(from) ?? `ID3 copy of ${from}`)
   },
-  async download(url, uri) {
-    contents.set(uri, `ID3 download of ${url}`)
+  async download(url, uri, { accept } = {}) {
+    if (accept?.(Uint8Array.of(0x49, 0x44, 0x33)) !== false) contents.set(uri, `ID3 download of ${url}`)
   },
   list: async folder =>
     [...contents.keys()].filter(uri => uri.startsWith(`${folder}/`)).map(uri => uri.slice(folder.length + 1)),

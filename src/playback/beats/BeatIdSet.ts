@@ -129,3 +129,16 @@ export const HiddenBeatsManager = new BeatIdSet({
   removing: 'Removing from hidden',
   events: { loaded: 'HIDDEN_BEATS_LOADED', added: 'BEAT_HIDDEN', removed: 'BEAT_UNHIDDEN' },
 })
+
+/** The beats that the player took off the device, or that are too large: they come only when the player wants them. */
+export const RemovedBeatsManager = new BeatIdSet({
+  tag: '[RemovedBeatsManager]',
+  key: 'removedBeats',
+  field: 'removedBeats',
+  noun: 'removed beats',
+  already: 'Beat already removed',
+  absent: 'Beat was not removed',
+  adding: 'Keeping a removed beat away',
+  removing: 'Wanted again',
+  events: { loaded: 'REMOVED_BEATS_LOADED', added: 'REMOVED_BEAT_ADDED', removed: 'REMOVED_BEAT_WANTED' },
+})

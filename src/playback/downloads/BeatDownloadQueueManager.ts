@@ -44,7 +44,7 @@ function waitingFor(): Waiting {
 class Manager extends Store<DownloadQueueSnapshot> {
   private pending: BeatRecord[] = []
   private readonly inFlight = new Set<string>()
-  /** Pending or in flight. */
+  /** Pending or in flight, and still wanted. */
   private readonly queued = new Set<string>()
   private readonly awaited = new Map<string, Waiting>()
 
@@ -79,18 +79,34 @@ class Manager extends Store<DownloadQueueSnapshot> {
     return waiting.promise
   }
 
-  /** Drops what waits. Running downloads go on. */
-  clear(): void {
-    const dropped = this.pending
+  /** Drops what waits, or some of it. Running downloads go on. */
+  clear(isDropped: (beatId: string) => boolean = () => true): void {
+    const dropped = this.pending.filter(({ beatId }) => isDropped(beatId))
     if (dropped.length === 0) return
-    this.pending = []
-    for (const { beatId } of dropped) {
+    this.pending = this.pending.filter(item => !dropped.includes(item))
+    this.forget(dropped)
+    EventBus.emit('BEAT_QUEUE_CLEARED', { count: dropped.length })
+    this.refresh()
+  }
+
+  /** Also when it is on its way: what arrives is not kept. */
+  cancel(beatId: string): void {
+    this.clear(waiting => waiting === beatId)
+    if (this.queued.has(beatId)) this.forget([{ beatId }])
+  }
+
+  /** The catalogue has changed: what waits is fetched as it stands there now, or not at all. */
+  revise(catalogue: ReadonlyMap<string, BeatRecord>): void {
+    this.clear(beatId => !catalogue.has(beatId))
+    this.pending = this.pending.map(item => catalogue.get(item.beatId) ?? item)
+  }
+
+  private forget(beats: readonly BeatRecord[]) {
+    for (const { beatId } of beats) {
       this.queued.delete(beatId)
       this.settle(beatId, new Error('QueueCleared'))
     }
-    BeatBusyStore.clearBusy(...dropped.map(({ beatId }) => beatId))
-    EventBus.emit('BEAT_QUEUE_CLEARED', { count: dropped.length })
-    this.refresh()
+    BeatBusyStore.clearBusy(...beats.map(({ beatId }) => beatId))
   }
 
   private accept(items: readonly BeatRecord[], place: (accepted: BeatRecord[]) => void): number {
@@ -125,7 +141,7 @@ class Manager extends Store<DownloadQueueSnapshot> {
     const { beatId } = beat
     let outcome: 'completedCount' | 'failedCount' = 'completedCount'
     try {
-      await BeatSounds.fetch(beat)
+      await BeatSounds.fetch(beat, () => this.queued.has(beatId))
       await DownloadedBeatsManager.markDownloaded(beatId)
       this.settle(beatId)
       EventBus.emit('BEAT_QUEUE_ITEM_DONE', { beatId })

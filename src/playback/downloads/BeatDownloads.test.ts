@@ -5,6 +5,7 @@ import { BeatFileStore } from '../beats/BeatFileStore'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { soundAt } from '../beats/soundNames'
 import { MetadataService } from '../MetadataService'
+import { QueueManager } from '../queue/QueueManager'
 import { BeatDownloadQueueManager as queue } from './BeatDownloadQueueManager'
 import { BeatDownloads } from './BeatDownloads'
 
@@ -55,6 +56,58 @@ test('a full device is left alone until the player asks', async () => {
   expect(BeatDownloads.offer([other])).toBe(0)
   await BeatDownloads.fetchNow(other)
   expect(DownloadedBeatsManager.isDownloaded(other.beatId)).toBe(true)
+})
+
+test('the first refusal for lack of room ends what nobody has asked for', async () => {
+  const beats = Array.from({ length: 9 }, (_, index) => ({
+    beatId: `F${index}`,
+    url: `https://beats.example/F${index}`,
+  }))
+  const download = jest.spyOn(files, 'download')
+  download.mockRejectedValue(new DOMException('No room', 'QuotaExceededError'))
+  BeatDownloads.offer(beats.slice(1))
+  const asked = BeatDownloads.fetchNow(beats[0] as BeatRecord)
+  await expect(asked).rejects.toThrow('No room')
+  await drained()
+  expect(download).toHaveBeenCalledTimes(3) // two at once, and the one that was asked for
+})
+
+describe('what waits for its download, or is on its way,', () => {
+  const beats = ['W1', 'W2', 'W3', 'W4'].map(beatId => ({ beatId, url: `https://beats.example/${beatId}` }))
+  const [first, , third, fourth] = beats as [BeatRecord, BeatRecord, BeatRecord, BeatRecord]
+  const isThere = () => beats.map(({ beatId }) => DownloadedBeatsManager.isDownloaded(beatId))
+  let arrive: () => void
+
+  beforeEach(async () => {
+    await DownloadedBeatsManager.clearAll()
+    const download = files.download
+    const arrival = new Promise<void>(resolve => (arrive = resolve))
+    jest.spyOn(files, 'download').mockImplementation(async (...way) => {
+      await arrival
+      await download(...way)
+    })
+    BeatDownloads.fetchAll(beats)
+  })
+
+  test('does not come once the player has removed it', async () => {
+    await BeatDownloads.remove(first.beatId)
+    await BeatDownloads.remove(third.beatId)
+    arrive()
+    await drained()
+    expect(isThere()).toEqual([false, true, false, true])
+    expect(await BeatFileStore.exists(BeatFileStore.getBeatPath(first.beatId))).toBe(false)
+  })
+
+  test('comes as the catalogue has it by then', async () => {
+    const better = 'https://beats.example/better'
+    QueueManager.setQueue([first, third])
+    await BeatDownloads.followCatalogue([...beats.slice(0, 2), { ...fourth, url: better }])
+    arrive()
+    await drained()
+    expect(isThere()).toEqual([true, true, false, true])
+    expect(jest.mocked(files.download).mock.lastCall?.[0]).toBe(better)
+    expect(QueueManager.getState().queue).toEqual([first])
+  })
 })
 
 test('a beat that never ends is left alone until the player asks', async () => {

@@ -2,11 +2,12 @@ import { type BeatRecord, EventBus, normalizeReleaseDate } from '@/core'
 import { clock } from '@/platform/clock'
 import { connection } from '@/platform/connection'
 import { BeatFileStore } from '../beats/BeatFileStore'
-import { BeatIdSet } from '../beats/BeatIdSet'
+import { RemovedBeatsManager } from '../beats/BeatIdSet'
 import { BeatSounds } from '../beats/BeatSounds'
 import { BUNDLED_BEAT_IDS } from '../beats/builtInBeats'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { PlaybackManager } from '../PlaybackManager'
+import { QueueManager } from '../queue/QueueManager'
 import { trackAddress } from '../trackAddress'
 import type { Track } from '../types'
 import { BeatDownloadQueueManager } from './BeatDownloadQueueManager'
@@ -16,30 +17,27 @@ const LONGEST_PAUSE_MS = 600_000
 /** Some 120 MB. All others come when the player wants them. */
 const MOST_UNASKED = 30
 
-/** The beats that the player took off the device, or that are too large: they come only when the player wants them. */
-export const RemovedBeatsManager = new BeatIdSet({
-  tag: '[RemovedBeatsManager]',
-  key: 'removedBeats',
-  field: 'removedBeats',
-  noun: 'removed beats',
-  already: 'Beat already removed',
-  absent: 'Beat was not removed',
-  adding: 'Keeping a removed beat away',
-  removing: 'Wanted again',
-  events: { loaded: 'REMOVED_BEATS_LOADED', added: 'REMOVED_BEAT_ADDED', removed: 'REMOVED_BEAT_WANTED' },
-})
-
 /** When a beat that could not be fetched is tried again. */
 const pauses = new Map<string, { lengthMs: number; endsAt: number }>()
+/** Those that the player has asked for, and that have not come yet. */
+const wanted = new Set<string>()
 let isStorageFull = false
 
-EventBus.on('BEAT_QUEUE_ITEM_DONE', ({ beatId }) => void pauses.delete(beatId))
+connection.onReturn(() => pauses.clear())
+EventBus.on('BEAT_QUEUE_ITEM_DONE', ({ beatId }) => {
+  pauses.delete(beatId)
+  wanted.delete(beatId)
+})
 EventBus.on('BEAT_QUEUE_ITEM_FAILED', failure => {
-  if (failure.isStorageFull) isStorageFull = true
+  if (failure.isStorageFull) {
+    isStorageFull = true
+    BeatDownloadQueueManager.clear(beatId => !wanted.has(beatId)) // each would be fetched to be thrown away
+  }
   if (failure.isTooLarge) void RemovedBeatsManager.add(failure.beatId)
   const before = pauses.get(failure.beatId)?.lengthMs ?? FIRST_PAUSE_MS / 2
   const lengthMs = Math.min(LONGEST_PAUSE_MS, 2 * before)
   pauses.set(failure.beatId, { lengthMs, endsAt: clock.monotonicMs() + lengthMs })
+  wanted.delete(failure.beatId)
 })
 
 const isDue = ({ beatId }: BeatRecord) =>
@@ -47,26 +45,28 @@ const isDue = ({ beatId }: BeatRecord) =>
 
 const releasedAt = ({ releaseDate }: BeatRecord) => normalizeReleaseDate(releaseDate)?.getTime() ?? 0
 
-/** How many more beats may come without being asked for. */
-function roomForMore(): number {
-  const { pendingCount, inFlightCount } = BeatDownloadQueueManager.getState()
-  const { downloadedCount } = DownloadedBeatsManager.getState()
-  return connection.savesData()
-    ? 0
-    : Math.max(0, MOST_UNASKED - downloadedCount - pendingCount - inFlightCount)
+/** Those that are still to come without being asked for: the newest, up to a limit. */
+function stillToCome(beats: readonly BeatRecord[]): readonly BeatRecord[] {
+  const room = Math.max(0, MOST_UNASKED - DownloadedBeatsManager.getState().downloadedCount)
+  const isWelcome = ({ beatId }: BeatRecord) =>
+    !DownloadedBeatsManager.isDownloaded(beatId) && !RemovedBeatsManager.has(beatId)
+  return beats
+    .filter(isWelcome)
+    .sort((a, b) => releasedAt(b) - releasedAt(a))
+    .slice(0, room)
 }
 
 /** The makers have withdrawn them: nobody could remove them any more. */
-async function dropWithdrawn(beats: readonly BeatRecord[]) {
-  if (beats.length === 0) return
+async function dropWithdrawn(catalogue: ReadonlyMap<string, BeatRecord>) {
   await DownloadedBeatsManager.whenLoaded()
-  const present = new Set(beats.map(({ beatId }) => beatId))
-  const withdrawn = Object.keys(DownloadedBeatsManager.getDownloadedMap()).filter(
-    beatId =>
-      !present.has(beatId) &&
-      !BUNDLED_BEAT_IDS.includes(beatId) &&
-      PlaybackManager.getCurrentTrack()?.beatId !== beatId,
-  )
+  const isWithdrawn = (beatId: string) =>
+    !catalogue.has(beatId) &&
+    !BUNDLED_BEAT_IDS.includes(beatId) &&
+    PlaybackManager.getCurrentTrack()?.beatId !== beatId
+  for (const { beatId = '' } of QueueManager.getState().queue) {
+    if (isWithdrawn(beatId)) QueueManager.removeBeat(beatId)
+  }
+  const withdrawn = Object.keys(DownloadedBeatsManager.getDownloadedMap()).filter(isWithdrawn)
   if (withdrawn.length === 0) return
   for (const beatId of withdrawn) await BeatFileStore.deletePath(BeatFileStore.getBeatPath(beatId))
   await DownloadedBeatsManager.forget(withdrawn)
@@ -74,7 +74,10 @@ async function dropWithdrawn(beats: readonly BeatRecord[]) {
 
 function wantAgain(beats: readonly BeatRecord[]) {
   isStorageFull = false
-  for (const { beatId } of beats) if (RemovedBeatsManager.has(beatId)) void RemovedBeatsManager.remove(beatId)
+  for (const { beatId } of beats) {
+    wanted.add(beatId)
+    if (RemovedBeatsManager.has(beatId)) void RemovedBeatsManager.remove(beatId)
+  }
 }
 
 /** Fetches and removes beats: at the player's wish, or by itself. */
@@ -92,19 +95,18 @@ export const BeatDownloads = {
   /** Without being asked: replaced sounds, and the newest beats up to a limit. Answers how many were new. */
   offer(beats: readonly BeatRecord[]): number {
     const replaced = BeatDownloads.renew(beats.filter(BeatSounds.isReplaced))
-    const room = roomForMore()
-    if (room === 0) return replaced
-    const isWelcome = ({ beatId }: BeatRecord) =>
-      !DownloadedBeatsManager.isDownloaded(beatId) && !RemovedBeatsManager.has(beatId)
-    const newest = beats.filter(isWelcome).sort((a, b) => releasedAt(b) - releasedAt(a))
-    return replaced + BeatDownloads.renew(newest.slice(0, room)) // those that have just failed keep their place
+    return connection.savesData() ? replaced : replaced + BeatDownloads.renew(stillToCome(beats))
   },
   /** Beats that the device had. What was removed, or has just failed, waits. Answers how many were new. */
   renew: (beats: readonly BeatRecord[]): number =>
     isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue)),
   /** Fetches anew whatever the makers have replaced; until the new sound is there the old one plays. */
   async followCatalogue(beats: readonly BeatRecord[]): Promise<void> {
-    await dropWithdrawn(beats)
+    if (beats.length > 0) {
+      const catalogue = new Map(beats.map(beat => [beat.beatId, beat]))
+      BeatDownloadQueueManager.revise(catalogue)
+      await dropWithdrawn(catalogue)
+    }
     await BeatSounds.compare(beats)
     BeatDownloads.renew(beats.filter(BeatSounds.isReplaced))
   },
@@ -116,6 +118,7 @@ export const BeatDownloads = {
   canRemove: (beatId: string): boolean => !BUNDLED_BEAT_IDS.includes(beatId),
   /** Rejects when the device does not let go of the file. */
   async remove(beatId: string): Promise<void> {
+    BeatDownloadQueueManager.cancel(beatId)
     const path = BeatFileStore.getBeatPath(beatId)
     await BeatFileStore.deletePath(path)
     if (await BeatFileStore.exists(path)) throw new Error('The file is still there')
