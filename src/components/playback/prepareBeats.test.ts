@@ -1,6 +1,13 @@
 import { Logger } from '@/core'
 import { BeatCatalogue } from '@/game'
-import { BeatDownloads, BeatFileStore, BUNDLED_BEAT_IDS, HiddenBeatsManager, QueueManager } from '@/playback'
+import { files } from '@/platform/files'
+import {
+  BeatFileStore,
+  BUNDLED_BEAT_IDS,
+  DownloadedBeatsManager,
+  HiddenBeatsManager,
+  QueueManager,
+} from '@/playback'
 import { playbackActions } from './playbackActions'
 import { downloadFirstBeats, downloadMissedBeats, playDownloadedBeats } from './prepareBeats'
 import { startManagers } from './startManagers'
@@ -17,20 +24,23 @@ beforeEach(() => {
   jest.spyOn(BeatCatalogue, 'load').mockResolvedValue(catalogue)
 })
 
-test('who left before the first beats had come gets them at the next start', async () => {
-  const offer = jest.spyOn(BeatDownloads, 'offer').mockReturnValue(0)
-  const onDevice = jest.spyOn(BeatFileStore, 'whichExist')
-  const startAgain = async (arrived: string[]) => {
-    onDevice.mockResolvedValue(new Set([...BUNDLED_BEAT_IDS, ...arrived]))
-    await playDownloadedBeats(() => {})
-    await downloadMissedBeats()
-    return offer.mock.calls.splice(0).length
-  }
-  expect(await startAgain([])).toBe(0)
+test('the first beats are asked for until all are there, and then no more', async () => {
+  jest.useFakeTimers()
+  const download = jest.spyOn(files, 'download').mockRejectedValue(new Error('No network'))
+  const isWanted = () => localStorage.getItem('@Lyrivo:firstBeatsWanted')
   await downloadFirstBeats()
-  offer.mockClear()
-  expect(await startAgain([])).toBe(1)
-  expect(await startAgain(['a'])).toBe(0)
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(isWanted()).toBe('true')
+
+  download.mockResolvedValue()
+  await jest.advanceTimersByTimeAsync(120_000)
+  expect(beats.map(({ beatId }) => DownloadedBeatsManager.isDownloaded(beatId))).toEqual([true, true])
+  expect(isWanted()).toBe('false')
+  download.mockClear()
+  for (const { beatId } of beats) await DownloadedBeatsManager.markNotDownloaded(beatId)
+  await downloadMissedBeats()
+  expect(download).not.toHaveBeenCalled()
+  jest.useRealTimers()
 })
 
 test('the start plays no hidden beat, unless nothing else is there', async () => {

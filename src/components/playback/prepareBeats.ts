@@ -4,6 +4,7 @@ import {
   type BeatRecord,
   DeviceRecord,
   FirestoreService,
+  keepAsking,
   PreferencesManager,
   randomOrder,
   shapes,
@@ -12,7 +13,6 @@ import { BeatCatalogue } from '@/game'
 import { audioFocus } from '@/platform/audioFocus'
 import {
   BeatDownloads,
-  BUNDLED_BEAT_IDS,
   DownloadedBeatsManager,
   ensureBundledBeatsOnDisk,
   HiddenBeatsManager,
@@ -30,8 +30,6 @@ export type Tell = (status: string) => void
 export const TAG = '[SplashScreen]'
 const WEAK_CONNECTION = 'Connection weak — loading backup...'
 
-const isBundled = (beatId?: string) => BUNDLED_BEAT_IDS.some(id => id === beatId)
-
 /** Signs in, or goes on with what is on the device, and has the built-in beat ready. */
 export async function connect(tell: Tell): Promise<void> {
   tell('Connecting...')
@@ -45,8 +43,15 @@ export async function connect(tell: Tell): Promise<void> {
   await beat
 }
 
-/** The first run may end before its beats have come: "Next" would only begin the built-in one again. */
+/** Holds until all of them have come: "Next" would only begin the built-in one again. */
 const areFirstBeatsWanted = new DeviceRecord({ key: 'firstBeatsWanted', initial: false, shape: shapes.flag })
+
+async function askForFirstBeats() {
+  const { beats } = await BeatCatalogue.load()
+  BeatDownloads.offer(beats)
+  if (!BeatDownloads.isSated(beats)) throw new Error('Some of the first beats have not come yet')
+  await areFirstBeatsWanted.update(() => false)
+}
 
 /** A first run: the newest beats are fetched while the tutorial runs. */
 export async function downloadFirstBeats(): Promise<void> {
@@ -55,15 +60,15 @@ export async function downloadFirstBeats(): Promise<void> {
   if (error) console.warn(`${TAG} Catalog fetch failed:`, error)
   // Whoever has deleted their data has kept the files.
   await DownloadedBeatsManager.verifyAgainstFileSystem(beats.map(({ beatId }) => beatId))
-  const count = BeatDownloads.offer(beats.filter(({ beatId }) => !isBundled(beatId)))
+  const count = BeatDownloads.offer(beats)
   if (count > 0) AnalyticsManager.track('onboarding_beat_download_started', { beat_count: count })
+  keepAsking(askForFirstBeats, { hasFailed: true })
 }
 
-/** At a later start. */
+/** At a later start, when the first run has ended before they had come. */
 export async function downloadMissedBeats(): Promise<void> {
   await areFirstBeatsWanted.load()
-  const { downloadedCount } = DownloadedBeatsManager.getState()
-  if (areFirstBeatsWanted.getState() && downloadedCount <= BUNDLED_BEAT_IDS.length) await downloadFirstBeats()
+  if (areFirstBeatsWanted.getState()) await downloadFirstBeats()
 }
 
 /** Those of the beats whose files are there. One that was there before, and has gone, is fetched again. */

@@ -49,7 +49,9 @@ const releasedAt = ({ releaseDate }: BeatRecord) => normalizeReleaseDate(release
 function stillToCome(beats: readonly BeatRecord[]): readonly BeatRecord[] {
   const room = Math.max(0, MOST_UNASKED - DownloadedBeatsManager.getState().downloadedCount)
   const isWelcome = ({ beatId }: BeatRecord) =>
-    !DownloadedBeatsManager.isDownloaded(beatId) && !RemovedBeatsManager.has(beatId)
+    !DownloadedBeatsManager.isDownloaded(beatId) &&
+    !RemovedBeatsManager.has(beatId) &&
+    !BUNDLED_BEAT_IDS.includes(beatId)
   return beats
     .filter(isWelcome)
     .sort((a, b) => releasedAt(b) - releasedAt(a))
@@ -97,6 +99,8 @@ export const BeatDownloads = {
     const replaced = BeatDownloads.renew(beats.filter(BeatSounds.isReplaced))
     return connection.savesData() ? replaced : replaced + BeatDownloads.renew(stillToCome(beats))
   },
+  /** Whether nothing is left to offer: all has come, or the device is full. */
+  isSated: (beats: readonly BeatRecord[]): boolean => isStorageFull || stillToCome(beats).length === 0,
   /** Beats that the device had. What was removed, or has just failed, waits. Answers how many were new. */
   renew: (beats: readonly BeatRecord[]): number =>
     isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue)),
