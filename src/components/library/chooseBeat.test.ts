@@ -2,9 +2,11 @@ import { fetchBeats, startManagers } from '@/components/playback'
 import { EventBus, Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { files } from '@/platform/files'
+import { BeatDownloadQueueManager } from '@/playback'
 import { chooseBeat } from './chooseBeat'
 
 const beatOf = (beatId: string) => ({ beatId, beatTitle: beatId, url: `https://beats.example/${beatId}` })
+type Beat = ReturnType<typeof beatOf>
 const settled = () => new Promise(resolve => setTimeout(resolve, 20))
 
 test('a beat that arrives late starts only as the newest choice, and never into a game', async () => {
@@ -33,7 +35,9 @@ test('a beat that arrives late starts only as the newest choice, and never into 
 
 test('a beat that cannot be had is explained, after the game if there is one', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
-  jest.spyOn(files, 'download').mockRejectedValue(new DOMException('No room', 'QuotaExceededError'))
+  jest.spyOn(files, 'download').mockImplementation(async () => {
+    throw new DOMException('No room', 'QuotaExceededError')
+  })
   const start = jest.fn()
   fetchBeats([beatOf('d')])
   EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: false })
@@ -47,4 +51,21 @@ test('a beat that cannot be had is explained, after the game if there is one', a
   await chooseBeat(beatOf('d'), start)
   expect(start).not.toHaveBeenCalled()
   expect(dialogs.getOpen()).toMatchObject([{ title: '“d” could not be downloaded' }])
+})
+
+test('a beat that was asked for twice fails with one message, and an emptied queue with none', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  for (const { answer } of dialogs.getOpen()) answer(null)
+  let fail = (_: Error) => {}
+  jest.spyOn(files, 'download').mockImplementation(() => new Promise((_, reject) => (fail = reject)))
+  const [first, second, third] = ['e', 'f', 'g'].map(beatOf) as [Beat, Beat, Beat]
+  fetchBeats([first, second, third])
+  void chooseBeat(third, jest.fn())
+  BeatDownloadQueueManager.clear()
+  await settled()
+  expect(dialogs.getOpen()).toEqual([])
+  void chooseBeat(second, jest.fn())
+  fail(new Error('cut off'))
+  await settled()
+  expect(dialogs.getOpen()).toHaveLength(1)
 })

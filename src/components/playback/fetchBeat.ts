@@ -14,11 +14,18 @@ function reasonOf(error: unknown): string {
   return 'Check your connection, then try again.'
 }
 
-/** The message would cover a running game. */
-async function tell(beat: BeatRecord, error: unknown) {
-  await untilNoGame()
+/** Two may wait for the same beat, of which each asks for it in another way. */
+const known = new WeakSet<object>()
+
+/** Answers whether the player hears of it, or has heard. */
+function tell(beat: BeatRecord, error: object): boolean {
+  if (messageOf(error) === 'QueueCleared') return false // nobody waits any more
+  if (known.has(error)) return true
+  known.add(error)
   const title = `“${beat.beatTitle || 'This beat'}” could not be downloaded`
-  void dialogs.tell(title, reasonOf(error))
+  // It would cover a running game.
+  void untilNoGame().then(() => dialogs.tell(title, reasonOf(error)))
+  return true
 }
 
 /** What the console says of each screen's failures. */
@@ -37,30 +44,21 @@ export async function fetchBeat(
   } catch (error) {
     const version = getEffectiveDesignVersion() === 'v2' ? 'V2' : ''
     console.warn(`[${place}${version}] ${FAILURES[place]}`, beat.beatId, messageOf(error))
-    if (isWaitedFor()) void tell(beat, error)
+    if (isWaitedFor()) tell(beat, error as object)
     return false
   } finally {
     if (ChosenBeat.getState() === beat.beatId) ChosenBeat.set(null)
   }
 }
 
-/** Those whose failure will be told already. */
-const followed = new Set<string>()
-
 /** Brings them one after another. The player hears of the first that fails. */
 export function fetchBeats(beats: readonly BeatRecord[]): void {
   BeatDownloads.fetchAll(beats)
   let isTold = false
   for (const beat of beats) {
-    if (followed.has(beat.beatId)) continue
-    followed.add(beat.beatId)
-    void BeatDownloadQueueManager.awaitBeat(beat.beatId)
-      .catch(error => {
-        if (isTold || messageOf(error) === 'QueueCleared') return
-        isTold = true
-        void tell(beat, error)
-      })
-      .finally(() => followed.delete(beat.beatId))
+    void BeatDownloadQueueManager.awaitBeat(beat.beatId).catch(error => {
+      if (!isTold) isTold = tell(beat, error)
+    })
   }
 }
 
