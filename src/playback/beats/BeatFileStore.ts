@@ -68,6 +68,7 @@ export const BeatFileStore = {
       .catch(() => {}),
   writeNote: (beatId: string, note: object) =>
     files.writeText(noteOf(getBeatPath(beatId)), JSON.stringify(note)),
+  deleteNote: (beatId: string) => files.remove(noteOf(getBeatPath(beatId))),
   /** What is noted beside each sound; null where it cannot be understood. */
   async readNotes(): Promise<(readonly [beatId: string, note: unknown])[]> {
     const names = new Set(await files.list(beatsFolder()))

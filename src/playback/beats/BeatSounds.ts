@@ -95,6 +95,13 @@ export const BeatSounds = {
   /** From the app's package. */
   unpack: (beat: BeatRecord, uri: string): Promise<void> =>
     put(beat, placeOnHost(beat.beatId), path => BeatFileStore.copyFile(uri, path)),
+  /** It cannot be played: from now on nothing is known of it, so that another one is fetched. */
+  async distrust(beatId: string): Promise<void> {
+    await inTurn(async () => {
+      noted = new Map([...noted].filter(([known]) => known !== beatId))
+      await BeatFileStore.deleteNote(beatId)
+    })
+  },
   /** Whether the app now brings another sound than the one that it once put there. */
   async isOutdated(beatId: string): Promise<boolean> {
     if (!(await load())) return false

@@ -148,6 +148,18 @@ test('a beat whose sound was replaced is fetched anew; the old one plays at its 
   expect(download.mock.calls.map(([url]) => url)).toEqual([replaced.url, replaced.url])
 })
 
+test('a sound that cannot be played counts until another has come, which is not replaced again', async () => {
+  await BeatDownloads.fetchNow(other)
+  await BeatDownloads.followCatalogue([beat, other])
+  jest.spyOn(files, 'download').mockRejectedValueOnce(new Error('No network'))
+  for (const isWorthIt of [true, true, false]) {
+    expect(await BeatDownloads.replaceDamaged(other)).toBe(isWorthIt)
+    await drained()
+    expect(DownloadedBeatsManager.isDownloaded(other.beatId)).toBe(true)
+  }
+  expect(files.download).toHaveBeenCalledTimes(2)
+})
+
 test('the newest beats come by themselves, up to a limit; what the makers withdraw goes', async () => {
   const beats = Array.from({ length: 40 }, (_, index) => ({
     beatId: `N${index}`,

@@ -6,6 +6,8 @@ import { RemovedBeatsManager } from '../beats/BeatIdSet'
 import { BeatSounds } from '../beats/BeatSounds'
 import { BUNDLED_BEAT_IDS } from '../beats/builtInBeats'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
+import { ensureBundledBeatsOnDisk } from '../beats/ensureBundledBeatsOnDisk'
+import { soundAt } from '../beats/soundNames'
 import { PlaybackManager } from '../PlaybackManager'
 import { QueueManager } from '../queue/QueueManager'
 import { trackAddress } from '../trackAddress'
@@ -21,6 +23,8 @@ const MOST_UNASKED = 30
 const pauses = new Map<string, { lengthMs: number; endsAt: number }>()
 /** Those that the player has asked for, and that have not come yet. */
 const wanted = new Set<string>()
+/** The first sounds that could not be played. */
+const damaged = new Map<string, string>()
 let isStorageFull = false
 
 connection.onReturn(() => pauses.clear())
@@ -113,6 +117,20 @@ export const BeatDownloads = {
     }
     await BeatSounds.compare(beats)
     BeatDownloads.renew(beats.filter(BeatSounds.isReplaced))
+  },
+  /**
+   * The beat's sound cannot be played. It stays until another one has come. Answers false when that is not worth waiting
+   * for: this one has already come in place of another.
+   */
+  async replaceDamaged(beat: BeatRecord): Promise<boolean> {
+    const sound = soundAt(BeatFileStore.getBeatPath(beat.beatId))
+    const first = damaged.get(beat.beatId) ?? sound
+    damaged.set(beat.beatId, first)
+    if (sound !== first) return false
+    await BeatSounds.distrust(beat.beatId)
+    void ensureBundledBeatsOnDisk()
+    BeatDownloadQueueManager.enqueueOne(beat)
+    return true
   },
   /** The track's file was on the device once, and is to be fetched again. */
   isMissing: (track: Track): boolean =>
