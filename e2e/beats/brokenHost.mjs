@@ -81,7 +81,7 @@ export async function interruptDownloads(context, host, waitMs) {
   await reopened.getByRole('button').first().waitFor()
   const { sizes, downloaded } = await reopened.evaluate(readBeatsOnDevice)
   await reopened.close()
-  const arrived = Object.keys(sizes).filter(name => !name.startsWith(BUILT_IN))
+  const arrived = Object.keys(sizes).filter(name => name.endsWith('.mp3') && !name.startsWith(BUILT_IN))
   return {
     arrived: arrived.length,
     broken: arrived.filter(name => sizes[name] !== BEAT.length),
