@@ -1,6 +1,7 @@
 import { checkBasicPack, checkContentFilters, checkMeanings } from './checks.mjs'
 import { makeContentFilters, makeSeedPhonemes } from './contentFilters.mjs'
 import { encodeDictionary } from './dictionaryFile.mjs'
+import { findDroppedG } from './droppedG.mjs'
 import { readJson, readText, write, writeJson } from './files.mjs'
 import { readFrequencies } from './frequencies.mjs'
 import { findNames, findUnheard } from './names.mjs'
@@ -26,12 +27,14 @@ export function makeWordData() {
     ...filters.banned,
     ...Object.keys(seeds),
   ])
-  const known = Object.keys(dictionary)
-  const names = findNames(known, wordNet, frequencies).filter(word => !chosenFrequencies.has(word))
+  const names = findNames(Object.keys(dictionary), wordNet, frequencies).filter(
+    word => !chosenFrequencies.has(word),
+  )
+  for (const word of findDroppedG(dictionary, new Set(names))) delete dictionary[word]
   const basicPack = readJson('data/keywords/basic-words.json')
   checkBasicPack(basicPack, dictionary)
   writeJson('data/rhymes/cmu-dict.json', dictionary)
-  const unheard = findUnheard(known, names, frequencies)
+  const unheard = findUnheard(Object.keys(dictionary), names, frequencies)
   writeJson('data/rhymes/unheard-words.json', unheard)
 
   const leftOut = readText('data/wordChoices/left-out-words.txt').split(/\s+/)

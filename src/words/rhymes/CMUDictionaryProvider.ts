@@ -3,7 +3,7 @@ import { packagedData } from '@/platform/packagedData'
 import { ContentFilterManager } from '../filter/ContentFilterManager'
 import { plainWord } from '../plainWord'
 import { BaseRhymeProvider } from './BaseRhymeProvider'
-import { countSyllables } from './phonemes'
+import { countSyllables, isVowel } from './phonemes'
 import {
   decomposeCompound,
   getLastToken,
@@ -12,7 +12,7 @@ import {
   withFullEnding,
 } from './pronunciations'
 import { RhymeDictionary } from './RhymeDictionary'
-import { fitsQuery, perfectRhymes, searchRhymes } from './searchRhymes'
+import { fitsQuery, perfectRhymes, searchRhymes, type TakeRhyme } from './searchRhymes'
 import type { RhymeMatch, RhymeQuery } from './types'
 
 const TAG = '[CMUDictionaryProvider]'
@@ -56,7 +56,7 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
     const itself = dictionary.numberOf(word)
     const fits = fitsQuery(dictionary, query)
     const matches: RhymeMatch[] = []
-    searchRhymes(dictionary, seed, types, (number, type, strength) => {
+    const take: TakeRhyme = (number, type, strength) => {
       if (strength < minStrength) return false
       if (number === itself || !fits(number)) return true
       const text = dictionary.textOf(number)
@@ -64,7 +64,11 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
       const phonemes = dictionary.phonemesOf(number)
       matches.push(this._createMatch(text, type, strength, countSyllables(phonemes), phonemes))
       return matches.length < limit
-    })
+    }
+    searchRhymes(dictionary, seed, types, take)
+    if (matches.length === 0 && types.includes('near')) {
+      searchRhymes(dictionary, withoutInnerR(seed), ['near'], take)
+    }
     return matches
   }
 
@@ -122,6 +126,10 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
     }
   }
 }
+
+/** Hardly a word ends like "lyrics" and "spirit" with their R; "critics" and "limit" come close. */
+const withoutInnerR = (phonemes: readonly string[]) =>
+  phonemes.filter((phoneme, i) => phoneme !== 'R' || !isVowel(phonemes[i + 1] ?? ''))
 
 /** How a word or phrase sounds: a phrase like its last word, an unknown compound like its second half. */
 function seedOf(

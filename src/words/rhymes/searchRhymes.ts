@@ -3,7 +3,7 @@ import { getLooseRhymeKey, getStrictRhymeKey, getTailRhymeKey, promoteStressless
 import type { RhymeQuery, RhymeType } from './types'
 
 /** Says no once nothing further is wanted. */
-type TakeRhyme = (word: number, type: RhymeType, strength: number) => boolean
+export type TakeRhyme = (word: number, type: RhymeType, strength: number) => boolean
 
 /** Shorter words have too little sound for a near rhyme. */
 const SHORTEST_NEAR_SEED = 3
