@@ -4,6 +4,7 @@ const choices = createRequire(import.meta.url)('../../data/wordChoices/names.jso
 /** Among them what ends no line, is foreign, old-fashioned, spelled as in Britain, or not for children. */
 const names = new Set([choices.names, choices.unfitForGames].join(' ').split(' '))
 const notNames = new Set(choices.notNames.split(' '))
+const unsaid = new Set([choices.insults, choices.foreign].join(' ').split(' '))
 
 /** "Ln" and "he'll": no line ends in such a word. */
 const SHORT_FORM = /^[^aeiouy]{2,}$|'(s|re|ve|ll|d|m)$/
@@ -26,13 +27,13 @@ export function findNames(words, { ordinary, instances }, { baseOf, capitalized 
 }
 
 /**
- * What is never heard, mostly surnames, names that hardly anybody knows, and short forms. They have rhymes, but are
- * none themselves.
+ * What is never heard, mostly surnames, names that hardly anybody knows, short forms, insults, and words of
+ * other languages that the subtitles are full of. They have rhymes, but are none themselves.
  */
 export function findUnheard(words, names, { zipf }) {
   const areNames = new Set(names)
   return words.filter(word => {
-    if (!zipf.has(word)) return true
+    if (!zipf.has(word) || unsaid.has(word)) return true
     return areNames.has(word) && (SHORT_FORM.test(word) || zipf.get(word) < WELL_KNOWN)
   })
 }
