@@ -91,6 +91,14 @@ test('a running game plays on under the panel, and the next one streams', async 
   await expect(metric(page, 'State')).toContainText('Playing')
   await expectAccessible(page)
 
+  const bar = async () => Number((await metric(page, 'Beat / Bar').textContent())?.split('/').at(-1))
+  await expect.poll(bar).toBeGreaterThan(1)
+  await panel(page).getByRole('button', { name: 'Debug Screen' }).click()
+  await page.goBack()
+  await pill(page).click()
+  await expect(metric(page, 'State')).toContainText('Paused') // the game waits at its place
+  expect(await bar()).toBeGreaterThan(1)
+
   await panel(page).getByRole('button', { name: 'Return Home' }).click()
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
   await play(page)

@@ -27,14 +27,10 @@ export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
   const { text } = useDesignTokens()
   const { isOnItsSide } = useResponsiveLayout()
   const lag = usePreference('playback', 'lagAlignment') || 0
-  const { state, retry, wake, putBack } = useSyncBeat()
+  const { state, retry, wake } = useSyncBeat()
   const store = (lag: number) => {
     wake()
     void PreferencesManager.setPreference('playback', 'lagAlignment', clampAndSnap(lag))
-  }
-  const finish = () => {
-    putBack()
-    onDone()
   }
   return (
     <View
@@ -85,7 +81,7 @@ export function AudioSyncCalibrator({ doneLabel, onDone }: Props) {
         <ThemedTextV2 font="display" weight="bold" size="hero" role="status">
           {formatLag(lag)}
         </ThemedTextV2>
-        <GemButton glow={false} onPress={finish} style={styles.button} gemStyle={styles.gem}>
+        <GemButton glow={false} onPress={onDone} style={styles.button} gemStyle={styles.gem}>
           <GemText size="lg">{doneLabel}</GemText>
         </GemButton>
         <Control

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { playbackActions } from '@/components/playback'
-import { Logger, messageOf } from '@/core'
+import { Logger, messageOf, unawaited } from '@/core'
 import type { ScreenProps } from '@/design'
 import { GameStateManager, prepareGameplay } from '@/game'
-import { BeatPlayerOrchestrator } from '@/playback'
+import { giveSoundBack, takeSound } from '@/playback'
 import { useGridSignal } from './useGridSignal'
 
 export const TAGS = { classic: '[LyrivoPlayScreen]', endless: '[EndlessPlayScreen]' }
@@ -17,11 +17,7 @@ export type BeatGame = ReturnType<typeof useBeatGame>
 /** Leaving by "back" gives the beat back to the menu. */
 function leaveGame(tag: string) {
   Logger.info(tag, 'User backed out - resetting beat to start and disabling game mode')
-  BeatPlayerOrchestrator.setGameMode(false)
-  void playbackActions
-    .pause()
-    .then(() => playbackActions.seekMs(0))
-    .catch(() => {}) // logged by the player; the menu starts the beat anew
+  unawaited(giveSoundBack('game'))
   GameStateManager.requestMenuAutoPlay()
   GameStateManager.returnToMenu()
 }
@@ -36,11 +32,15 @@ export function useBeatGame(mode: BeatMode) {
   useEffect(() => {
     const tag = TAGS[mode]
     const unmountedRef = { current: false }
-    BeatPlayerOrchestrator.setGameMode(true)
+    unawaited(takeSound('game'))
     Logger.info(tag, 'Game mode enabled')
-    const stopListening = navigation.addListener('beforeRemove', ({ data: { action } }) => {
-      if (action.type !== 'REPLACE') leaveGame(tag) // otherwise its end screen follows
-    })
+    const stops = [
+      navigation.addListener('beforeRemove', ({ data: { action } }) => {
+        if (action.type !== 'REPLACE') leaveGame(tag) // otherwise its end screen follows
+      }),
+      // Under another page it waits for the player.
+      navigation.addListener('blur', () => unawaited(playbackActions.pause())),
+    ]
     const gameState = GameStateManager.getState()
     if (gameState.currentPattern) {
       prepareGameplay({
@@ -58,7 +58,7 @@ export function useBeatGame(mode: BeatMode) {
     }
     return () => {
       unmountedRef.current = true
-      stopListening()
+      for (const stop of stops) stop()
     }
   }, [mode, navigation, ready])
 

@@ -6,7 +6,7 @@ import { EventBus, Logger, messageOf } from '@/core'
 import { getEffectiveDesignVersion, type ScreenProps } from '@/design'
 import { GamePatternService, GameStateManager, type GameStateSnapshot, StatsManager } from '@/game'
 import { safekeeping } from '@/platform/safekeeping'
-import { BeatPlayerOrchestrator, PlaybackManager } from '@/playback'
+import { giveSoundBack, PlaybackManager } from '@/playback'
 
 const TAGS = { v1: '[GameEndScreen]', v2: '[GameEndScreenV2]' }
 const tag = () => TAGS[getEffectiveDesignVersion()]
@@ -37,13 +37,11 @@ async function askForReview() {
 }
 
 async function giveBeatBack() {
-  const isPaused = quietly(playbackActions.pause)
+  const isBack = quietly(() => giveSoundBack('game'))
   GameStateManager.returnToMenu()
   GameStateManager.requestMenuAutoPlay()
-  BeatPlayerOrchestrator.setGameMode(false)
   await askForReview()
-  await isPaused
-  await quietly(() => playbackActions.seekMs(0))
+  await isBack
   Logger.info(tag(), 'Returning to menu - beat restarted from beginning, game mode disabled')
 }
 
@@ -75,7 +73,7 @@ export function useGameEnd() {
       void quietly(playbackActions.pause).then(() => quietly(() => playbackActions.seekMs(0)))
     })
     const stopListening = navigation.addListener('beforeRemove', ({ data: { action } }) => {
-      if (action.type !== 'GO_BACK' && action.type !== 'POP') return
+      if (action.type === 'REPLACE') return // the next round
       if (!hasGoneBack.current) void giveBeatBack()
       isLeaving.current = true
       hasGoneBack.current = true
@@ -126,7 +124,8 @@ export function useGameEnd() {
       Logger.error(tag(), 'Failed to replay with new words', { error: messageOf(error) })
       if (hasGoneBack.current) return
       GameStateManager.prepareReplayNewWords()
-      BeatPlayerOrchestrator.setGameMode(false)
+      hasGoneBack.current = true
+      void quietly(() => giveSoundBack('game'))
       toMenu()
     }
   })

@@ -19,6 +19,7 @@ import { prepareSearch, useBeatCatalogue } from '@/game'
 import { transition } from '@/platform/transition'
 import { withBundledBeats } from '@/playback'
 import { BEAT_ROW_HEIGHT, BeatRowV2 } from './BeatRowV2'
+import { takePlayingBeat } from './chooseBeat'
 import { DownloadChip } from './DownloadChip'
 import { FilterModalV2 } from './filters/FilterModalV2'
 import { LibraryChip } from './LibraryChip'
@@ -43,7 +44,7 @@ const ALL_CHIPS = 360
 export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>) {
   const fromPlayMenu = route.params?.fromPlayMenu === true
   const bottom = usePlayerBottomPadding()
-  const takeBeat = fromPlayMenu ? () => navigation.navigate('PlayMenu') : undefined
+  const takeBeat = fromPlayMenu ? () => takePlayingBeat(navigation) : undefined
   const { hasRoomForPlayer: hasButton } = useResponsiveLayout()
   const catalogue = useBeatCatalogue()
   const beats = useMemo(() => withBundledBeats(catalogue.beats), [catalogue.beats])

@@ -1,36 +1,50 @@
-import { fetchBeats, startManagers } from '@/components/playback'
-import { EventBus, Logger } from '@/core'
+import { fetchBeats, playbackActions, startManagers } from '@/components/playback'
+import { Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { files } from '@/platform/files'
-import { BeatDownloadQueueManager } from '@/playback'
-import { chooseBeat } from './chooseBeat'
+import { BeatDownloadQueueManager, SoundHolder } from '@/playback'
+import { chooseBeat, takePlayingBeat } from './chooseBeat'
 
 const beatOf = (beatId: string) => ({ beatId, beatTitle: beatId, url: `https://beats.example/${beatId}` })
 type Beat = ReturnType<typeof beatOf>
 const settled = () => new Promise(resolve => setTimeout(resolve, 20))
 
-test('a beat that arrives late starts only as the newest choice, and never into a game', async () => {
+test('a beat that arrives late starts only as the newest choice, and finds its place', async () => {
   Logger.disableConsole()
   await startManagers()
   const arrivals = new Map<string, () => void>()
   jest
     .spyOn(files, 'download')
     .mockImplementation(url => new Promise(resolve => arrivals.set(url.slice(-1), resolve)))
-  const start = jest.fn().mockResolvedValue(undefined)
-  const started = () => start.mock.calls.map(([{ beatId }]) => beatId)
+  const started: [string, boolean][] = []
+  const choose = (beatId: string) =>
+    void chooseBeat(beatOf(beatId), async (beat, sounds) => void started.push([beat.beatId, sounds]))
+  const arrive = async (beatId: string) => {
+    arrivals.get(beatId)?.()
+    await settled()
+  }
 
-  for (const beatId of ['a', 'b']) void chooseBeat(beatOf(beatId), start)
-  for (const beatId of ['b', 'a']) arrivals.get(beatId)?.()
-  await settled()
-  expect(started()).toEqual(['b'])
+  for (const beatId of ['a', 'b']) choose(beatId)
+  for (const beatId of ['b', 'a']) await arrive(beatId)
+  expect(started).toEqual([['b', true]])
 
-  void chooseBeat(beatOf('c'), start)
-  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: false })
-  arrivals.get('c')?.()
+  choose('c')
+  SoundHolder.set('audioSync')
+  await arrive('c')
+  expect(started).toHaveLength(1)
+  SoundHolder.set('player')
   await settled()
-  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: true })
-  await chooseBeat(beatOf('c'), start)
-  expect(started()).toEqual(['b', 'c'])
+  expect(started[1]).toEqual(['c', true])
+
+  choose('d')
+  await playbackActions.pause()
+  await arrive('d')
+  expect(started[2]).toEqual(['d', false])
+
+  choose('e')
+  takePlayingBeat({ navigate() {} })
+  await arrive('e')
+  expect(started).toHaveLength(3)
 })
 
 test('a beat that cannot be had is explained, after the game if there is one', async () => {
@@ -39,18 +53,18 @@ test('a beat that cannot be had is explained, after the game if there is one', a
     throw new DOMException('No room', 'QuotaExceededError')
   })
   const start = jest.fn()
-  fetchBeats([beatOf('d')])
-  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: false })
+  fetchBeats([beatOf('f')])
+  SoundHolder.set('game')
   await settled()
   expect(dialogs.getOpen()).toEqual([])
-  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: true })
+  SoundHolder.set('player')
   await settled()
-  expect(dialogs.getOpen()).toMatchObject([{ title: '“d” could not be downloaded' }])
+  expect(dialogs.getOpen()).toMatchObject([{ title: '“f” could not be downloaded' }])
   dialogs.getOpen()[0]?.answer(null)
 
-  await chooseBeat(beatOf('d'), start)
+  await chooseBeat(beatOf('f'), start)
   expect(start).not.toHaveBeenCalled()
-  expect(dialogs.getOpen()).toMatchObject([{ title: '“d” could not be downloaded' }])
+  expect(dialogs.getOpen()).toMatchObject([{ title: '“f” could not be downloaded' }])
 })
 
 test('a beat that was asked for twice fails with one message, and an emptied queue with none', async () => {
@@ -58,7 +72,7 @@ test('a beat that was asked for twice fails with one message, and an emptied que
   for (const { answer } of dialogs.getOpen()) answer(null)
   let fail = (_: Error) => {}
   jest.spyOn(files, 'download').mockImplementation(() => new Promise((_, reject) => (fail = reject)))
-  const [first, second, third] = ['e', 'f', 'g'].map(beatOf) as [Beat, Beat, Beat]
+  const [first, second, third] = ['g', 'h', 'i'].map(beatOf) as [Beat, Beat, Beat]
   fetchBeats([first, second, third])
   void chooseBeat(third, jest.fn())
   BeatDownloadQueueManager.clear()

@@ -19,7 +19,7 @@ export const singleBeatRows = {
     if (isCurrent) beginChoice() // a beat that is still on its way is not wanted any more
     const start = isCurrent
       ? playbackActions.play()
-      : chooseBeat(beat, chosen => playbackActions.playNow(trackOf(chosen)), 'ArtistBio')
+      : chooseBeat(beat, (chosen, sounds) => playbackActions.playNow(trackOf(chosen), sounds), 'ArtistBio')
     start.catch(error => console.error('Error playing song:', error))
   },
 }
@@ -34,7 +34,7 @@ export function useBeatRows(beats: readonly BeatRecord[]) {
     ...shared,
     onSelect(beat: BeatRecord) {
       const list = listed.current
-      chooseBeat(beat, chosen => playFromList(chosen, list)).catch(error => {
+      chooseBeat(beat, (chosen, sounds) => playFromList(chosen, list, sounds)).catch(error => {
         console.error('Playback error for', beat.beatTitle, error)
       })
     },

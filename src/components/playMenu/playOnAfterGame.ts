@@ -1,7 +1,7 @@
 import { playbackActions } from '@/components/playback'
 import { EventBus, unawaited } from '@/core'
 import { clock } from '@/platform/clock'
-import { BeatPlayerOrchestrator } from '@/playback'
+import { SoundHolder } from '@/playback'
 
 const DELAY_MS = 1000
 /** After these the player has decided for themselves. */
@@ -15,7 +15,7 @@ export function playOnAfterGame(): void {
   }
   const cancel = clock.after(DELAY_MS, () => {
     end()
-    if (!BeatPlayerOrchestrator.isGameMode()) unawaited(playbackActions.play())
+    if (SoundHolder.getState() === 'player') unawaited(playbackActions.play())
   })
   const stops = DECISIONS.map(decision => EventBus.on(decision, end))
 }

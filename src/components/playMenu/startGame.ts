@@ -1,4 +1,4 @@
-import { playbackActions } from '@/components/playback'
+import { beginChoice, playbackActions } from '@/components/playback'
 import { AnalyticsManager, Logger } from '@/core'
 import { DynamicPatternService, type GameMode, GamePatternService, GameStateManager, planRound } from '@/game'
 import { BeatPlayerOrchestrator, PlaybackManager, QueueManager, TapModeBPMTracker } from '@/playback'
@@ -19,6 +19,7 @@ interface Start extends GameSetup {
 /** Hands the chosen game over to its screen. Answers whether that screen can open. */
 export async function startGame({ gameMode, bpm, isWanted, ...setup }: Start): Promise<boolean> {
   const { patternId, fillMode } = setup
+  beginChoice() // a beat that is still on its way comes too late
   AnalyticsManager.track('game_session_started', {
     game_mode: gameMode,
     pattern_id: patternId,
@@ -38,7 +39,11 @@ async function startTapPlay(setup: GameSetup, bpm: number | null, isWanted: Star
   return isWanted()
 }
 
-async function startOnBeat(gameMode: GameMode, setup: GameSetup, isWanted: Start['isWanted']) {
+async function startOnBeat(
+  gameMode: GameMode,
+  setup: GameSetup,
+  isWanted: Start['isWanted'],
+): Promise<boolean> {
   const track = QueueManager.getCurrentTrack()
   if (!track) {
     Logger.warn(TAG, 'No beat selected')
@@ -50,6 +55,8 @@ async function startOnBeat(gameMode: GameMode, setup: GameSetup, isWanted: Start
   const round = planRound(track, PlaybackManager.getDurationMs())
   const pattern = await GamePatternService.buildGamePattern({ ...setup, totalBars: round.totalBars })
   if (!isWanted()) return false
+  // The beat has come to its end meanwhile: the game is to fit the one that sounds now.
+  if (QueueManager.getCurrentTrack() !== track) return startOnBeat(gameMode, setup, isWanted)
 
   GameStateManager.setBeatInfo(round)
   GameStateManager.setPattern(pattern)

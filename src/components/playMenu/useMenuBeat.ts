@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect } from 'react'
+import { useCallback } from 'react'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { unawaited } from '@/core'
 import { type GameMode, GameStateManager } from '@/game'
@@ -28,9 +28,11 @@ export function useMenuBeat(gameMode: GameMode) {
       }
     }, [address]),
   )
-  useEffect(() => {
-    if (isTapMode) unawaited(playbackActions.pause())
-  }, [isTapMode])
+  useFocusEffect(
+    useCallback(() => {
+      if (isTapMode) unawaited(playbackActions.pause())
+    }, [isTapMode]),
+  )
 
   return { hasBeat: usePlayback(({ currentTrack }) => currentTrack !== null) }
 }

@@ -3,8 +3,8 @@ import { getEffectiveDesignVersion } from '@/design'
 import { BeatCatalogue } from '@/game'
 import { dialogs } from '@/platform/dialogs'
 import { FileTooLarge, isStorageFull, NotOnServer } from '@/platform/files'
-import { BeatDownloadQueueManager, BeatDownloads, type Track } from '@/playback'
-import { beginChoice, ChosenBeat, untilNoGame } from './newestChoice'
+import { BeatDownloadQueueManager, BeatDownloads, SoundHolder, type Track } from '@/playback'
+import { beginChoice, ChosenBeat } from './newestChoice'
 
 function reasonOf(error: unknown): string {
   if (isStorageFull(error))
@@ -24,7 +24,7 @@ function tell(beat: BeatRecord, error: object): boolean {
   known.add(error)
   const title = `“${beat.beatTitle || 'This beat'}” could not be downloaded`
   // It would cover a running game.
-  void untilNoGame().then(() => dialogs.tell(title, reasonOf(error)))
+  void SoundHolder.untilPlayer().then(() => dialogs.tell(title, reasonOf(error)))
   return true
 }
 
@@ -66,5 +66,7 @@ export function fetchBeats(beats: readonly BeatRecord[]): void {
 export async function bringBack(track: Track | null | undefined, isWanted = beginChoice()): Promise<boolean> {
   if (!track) return false
   const beat = BeatCatalogue.find(track.beatId) ?? (track as BeatRecord)
-  return (await fetchBeat(beat, isWanted)) && isWanted()
+  if (!(await fetchBeat(beat, isWanted))) return false
+  await SoundHolder.untilPlayer()
+  return isWanted()
 }

@@ -38,14 +38,16 @@ function mirrorPlayback({ state, track, positionMs, durationMs }: PlaybackUpdate
   const isLastStretch = durationMs > 0 && positionMs >= durationMs - LAST_STRETCH_MS
   const isSameSecond = Math.floor(positionMs / 1000) === Math.floor(held.positionMs / 1000)
   const isSameState = state === held.playbackState && durationMs === held.durationMs
-  const isSameTrack = !track || track.beatId === held.currentTrack?.beatId
+  // While one beat makes way for another, none is loaded.
+  const currentTrack = track ?? (QueueManager.getCurrentTrack() && held.currentTrack)
+  const isSameTrack = currentTrack?.beatId === held.currentTrack?.beatId
   if (isSameSecond && isSameState && isSameTrack && !isLastStretch) return
   PlaybackState.set({
     playbackState: state,
     isPlaying: state === 'PLAYING',
     durationMs,
     positionMs,
-    currentTrack: isSameTrack ? held.currentTrack : track,
+    currentTrack: isSameTrack ? held.currentTrack : currentTrack,
   })
 }
 

@@ -1,4 +1,5 @@
 import { EventBus, Store } from '@/core'
+import { BeatPlayerOrchestrator } from '@/playback'
 
 /** The beat that the player has tapped and still waits for. */
 class Chosen extends Store<string | null> {
@@ -9,31 +10,24 @@ class Chosen extends Store<string | null> {
 export const ChosenBeat = new Chosen('[ChosenBeat]', null)
 
 let newest = 0
-let isGameOpen = false
+let isPausedSince = false
 
-/** Called at the start, before any game can open. */
-export const followGames = () =>
-  EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => {
-    isGameOpen = !enabled
+/** Called at the start. */
+export const followPauses = () =>
+  EventBus.on('UI_ACTION_PAUSE', () => {
+    isPausedSince = true
   })
-
-export async function untilNoGame(): Promise<void> {
-  if (!isGameOpen) return
-  await new Promise<void>(resolve => {
-    const stop = EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => {
-      if (!enabled) return
-      stop()
-      resolve()
-    })
-  })
-}
 
 /**
- * The player wants to hear something. A beat may arrive late: the answer says whether it may still start,
- * which it may not once the player has chosen anew, and never into a game.
+ * The player wants to hear something, or to play over what is there. A beat may arrive late: the answer says whether it
+ * is still wanted, which it is not once the player has chosen anew.
  */
 export function beginChoice(beatId: string | null = null): () => boolean {
   const choice = ++newest
+  isPausedSince = false
   ChosenBeat.set(beatId)
-  return () => choice === newest && !isGameOpen
+  return () => choice === newest
 }
+
+/** Whether a beat that arrives now begins by itself. After "Pause" it rests. */
+export const startsOnArrival = (): boolean => !isPausedSince || BeatPlayerOrchestrator.isOn()

@@ -16,20 +16,22 @@ import {
   BeatPlayerOrchestrator,
   BPMTracker,
   DownloadedBeatsManager,
+  engineFor,
   engineSlot,
   FavoritesManager,
+  giveSoundBack,
   HiddenBeatsManager,
   LoopbackManager,
   LoopManager,
   PlaybackManager,
   RemovedBeatsManager,
+  SoundHolder,
   streamEngine,
 } from '@/playback'
 import { mirrorManagers } from './mirrorManagers'
-import { followGames } from './newestChoice'
+import { followPauses } from './newestChoice'
 import { PlaybackState, TAG } from './PlaybackState'
 import { playbackActions } from './playbackActions'
-import { engineFor, swapEngine } from './swapEngine'
 import { watchLostBars } from './tellLostBars'
 
 type Step = [name: string, start: () => void | Promise<void>]
@@ -77,14 +79,22 @@ async function startPreferences() {
 }
 
 function endGame() {
-  BeatPlayerOrchestrator.setGameMode(false)
+  unawaited(giveSoundBack('game'))
   GameStateManager.returnToMenu()
+}
+
+/** The key pauses what sounds, and lets it go on. A game starts its beat by itself. */
+function obeyMediaKey() {
+  const holder = SoundHolder.getState()
+  const hasBegun = GameStateManager.getState().gameState !== GAME_STATES.MENU
+  const obeys = holder === 'audioSync' || (holder === 'game' && hasBegun)
+  if (obeys && appState.current() === 'active') unawaited(playbackActions.togglePlayPause())
 }
 
 /** What has started stays started when the rest is tried again. */
 const started = new Set<string>()
 let running: Promise<void> | null = null
-let isFollowingRoutes = false
+let isFollowing = false
 
 async function run() {
   EventBus.startTiming('provider_init')
@@ -114,18 +124,12 @@ async function run() {
 
 /** Starts everything that plays and remembers. After a failure it can be called again. */
 export function startManagers(): Promise<void> {
-  if (!isFollowingRoutes) {
-    isFollowingRoutes = true
-    followGames()
+  if (!isFollowing) {
+    isFollowing = true
+    followPauses()
     watchLostBars()
-    EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => void swapEngine(!enabled))
     EventBus.on('WINDOW_CLOSED', endGame)
-    EventBus.on('GAME_KEY_PRESSED', () => {
-      const isSeen = appState.current() === 'active'
-      const hasBegun = GameStateManager.getState().gameState !== GAME_STATES.MENU
-      if (BeatPlayerOrchestrator.isGameMode() && hasBegun && isSeen)
-        unawaited(playbackActions.togglePlayPause())
-    })
+    EventBus.on('MEDIA_KEY_PRESSED', obeyMediaKey)
   }
   running ??= run().catch(error => {
     running = null

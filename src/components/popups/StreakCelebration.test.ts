@@ -1,6 +1,7 @@
-import { EventBus, StorageService } from '@/core'
+import { StorageService } from '@/core'
 import { StatsManager, type StatsSnapshot } from '@/game'
 import { clock } from '@/platform/clock'
+import { SoundHolder } from '@/playback'
 import { StreakCelebration } from './StreakCelebration'
 import { streakWord } from './streakWord'
 
@@ -27,10 +28,10 @@ test('a new height is celebrated once, after the game', async () => {
   reach(5)
   expect(celebration.getState().visible).toBe(false)
 
-  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: false })
+  SoundHolder.set('game')
   reach(6)
   expect(celebration.getState().visible).toBe(false)
-  EventBus.emit('LOCK_SCREEN_ENABLED_CHANGED', { enabled: true })
+  SoundHolder.set('player')
   expect(celebration.getState()).toEqual({ visible: true, fromStreak: 5, streak: 6 })
   await clock.sleep(0)
   expect(await StorageService.get(KEY)).toBe(6)

@@ -1,6 +1,7 @@
 import { DeviceRecord, EventBus, Store, shapes } from '@/core'
 import { StatsManager } from '@/game'
 import { appState } from '@/platform/appState'
+import { SoundHolder } from '@/playback'
 
 const DEBUG_STREAK = 3
 
@@ -16,11 +17,10 @@ const lastCelebrated = new DeviceRecord({
   shape: shapes.number,
 })
 
-/** Notices when the daily streak reaches a new height, and waits with the news until no game is on screen. */
+/** Notices when the daily streak reaches a new height, and waits with the news until no game is on. */
 export class StreakCelebration extends Store<Celebration> {
   private lastSeen = 0
   private pending: Omit<Celebration, 'visible'> | null = null
-  private isGameOnScreen = false
 
   constructor() {
     super('[StreakAlertHost]', { visible: false, fromStreak: 0, streak: 0 })
@@ -29,10 +29,7 @@ export class StreakCelebration extends Store<Celebration> {
   /** Returns the function that ends it. */
   start(): () => void {
     const stops = [
-      EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => {
-        this.isGameOnScreen = !enabled
-        this.tryToShow()
-      }),
+      SoundHolder.subscribe(() => this.tryToShow()),
       EventBus.on('SHOW_STREAK_ALERT_DEBUG', payload => {
         const streak = payload?.streak || this.lastSeen || DEBUG_STREAK
         this.change({ visible: true, streak, fromStreak: payload?.from ?? Math.max(0, streak - 1) })
@@ -64,7 +61,8 @@ export class StreakCelebration extends Store<Celebration> {
   }
 
   private tryToShow() {
-    if (!this.pending || this.isGameOnScreen || this.state.visible || appState.current() !== 'active') return
+    if (!this.pending || SoundHolder.getState() !== 'player') return
+    if (this.state.visible || appState.current() !== 'active') return
     const { pending } = this
     this.pending = null
     if (pending.streak <= lastCelebrated.getState()) return // perhaps in another tab

@@ -1,4 +1,3 @@
-import { playbackActions } from '@/components/playback'
 import { Logger, PreferencesManager } from '@/core'
 import { DynamicPatternService, GameStateManager, VisualizerManager } from '@/game'
 import { TapModeBPMTracker } from '@/playback'
@@ -15,7 +14,6 @@ let session: TapSession
 
 beforeEach(() => {
   jest.useFakeTimers()
-  jest.spyOn(playbackActions, 'pause').mockResolvedValue()
   asked = jest
     .spyOn(DynamicPatternService, 'ensureBarsAvailable')
     .mockResolvedValue({ startBar: 1, endBar: 99, slotCount: 0 })

@@ -1,8 +1,7 @@
-import { playbackActions } from '@/components/playback'
 import { holdSetup, readSetup } from '@/components/playMenu'
 import { Logger, messageOf, unawaited } from '@/core'
 import { DynamicPatternService, GameStateManager, preparePatterns, VisualizerManager } from '@/game'
-import { BEATS_PER_BAR, barOfBeat, TapModeBPMTracker } from '@/playback'
+import { BEATS_PER_BAR, barOfBeat, giveSoundBack, TapModeBPMTracker, takeSound } from '@/playback'
 import { prepareWords } from '@/words'
 
 const TAG = '[TapModeScreen]'
@@ -21,7 +20,7 @@ export class TapSession {
 
   /** With a tempo the clock rests on the very first beat until somebody presses play. */
   open(bpm: number | null): void {
-    unawaited(playbackActions.pause())
+    unawaited(takeSound('tapPlay'))
     if (!VisualizerManager.isInitialized()) VisualizerManager.initialize()
     VisualizerManager.setTapMode(true)
     DynamicPatternService.setTapMode(true)
@@ -39,6 +38,7 @@ export class TapSession {
 
   close(): void {
     this.isOver = true
+    unawaited(giveSoundBack('tapPlay'))
     this.stopFollowing()
     TapModeBPMTracker.pause()
     VisualizerManager.setTapMode(false)

@@ -10,8 +10,13 @@ import {
 import { type BeatRecord, Store, unawaited } from '@/core'
 import type { OnboardingStepId } from '@/game'
 import { clock } from '@/platform/clock'
-import { BeatPlayerOrchestrator, BUNDLED_BEAT_IDS, PlaybackManager, RepeatMode } from '@/playback'
-import { keepPausedBeat } from './keepPausedBeat'
+import {
+  BeatPlayerOrchestrator,
+  BUNDLED_BEAT_IDS,
+  giveSoundBack,
+  PlaybackManager,
+  RepeatMode,
+} from '@/playback'
 import { createLoopGuard } from './loopGuard'
 import { startTutorialBeat } from './startTutorialBeat'
 
@@ -35,33 +40,34 @@ interface Arrival {
 }
 
 class TutorialSound extends Store<Arrival> {
-  private goBack: (() => Promise<void>) | null = null
-
   constructor() {
     super('[TutorialBeat]', { isOnItsWay: false, beat: null })
   }
 
   async bring(isWanted: () => boolean, isReplay: boolean): Promise<void> {
     this.change({ isOnItsWay: true, beat: null })
-    if (isReplay) this.goBack ??= keepPausedBeat()
-    const isGuest = this.goBack !== null
-    const beat = await startTutorialBeat({ isWanted, isGuest }).catch(() => null) // the tutorial also works in silence
+    // The tutorial also works in silence.
+    const beat = await startTutorialBeat({ isWanted, isGuest: isReplay }).catch(() => null)
     if (isWanted()) this.change({ isOnItsWay: false, beat })
   }
 
-  /**
-   * Whoever leaves before the end hears on as after it: no more repeating, and the other beats follow. After a
-   * replay everything is as it was.
-   */
+  /** Whoever leaves before the end hears on as after it: no more repeating, and the other beats follow. */
   release = () => {
     const { beat } = this.state
-    const { goBack } = this
-    this.goBack = null
-    this.change({ isOnItsWay: false, beat: null })
+    this.forget()
     if (!beat) return
-    if (goBack) return unawaited(goBack())
     playbackActions.setRepeatMode(RepeatMode.OFF)
     joinOnArrival()
+  }
+
+  /** After a replay everything is as it was. */
+  giveBack = () => {
+    this.forget()
+    unawaited(giveSoundBack('tutorial'))
+  }
+
+  private forget() {
+    this.change({ isOnItsWay: false, beat: null })
   }
 }
 
@@ -105,6 +111,13 @@ export function TutorialBeat({ stepId, isReplay }: { stepId: OnboardingStepId; i
   }, [stepId])
 
   useEffect(() => (beat && isFocused ? guard(beat) : undefined), [beat, isFocused])
-  useEffect(() => sound.release, [])
+  useEffect(() => (isReplay ? undefined : sound.release), [isReplay])
+  useEffect(() => {
+    if (!isReplay || !isFocused) return
+    return () => {
+      sound.giveBack()
+      hasTried.current = false // another page may only cover this one
+    }
+  }, [isReplay, isFocused])
   return null
 }

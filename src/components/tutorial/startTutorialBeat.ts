@@ -6,10 +6,9 @@ import {
   BeatFileStore,
   BUNDLED_BEAT_IDS,
   ensureBundledBeatsOnDisk,
-  PlaybackManager,
-  QueueManager,
   RepeatMode,
   type RepeatModeName,
+  takeSound,
   trackOf,
 } from '@/playback'
 
@@ -44,8 +43,7 @@ export async function startTutorialBeat({
   const uri = beat && (await findSound(beat.beatId))
   if (!uri || !isWanted()) return null
   if (isGuest) {
-    PlaybackManager.forgetCurrentTrack() // the same file may have rested there, and would not repeat
-    QueueManager.setGuest({ ...trackOf(beat, uri), loop: true })
+    unawaited(takeSound('tutorial', { ...trackOf(beat, uri), loop: true }))
     unawaited(playbackActions.play())
     return beat
   }

@@ -44,8 +44,8 @@ export interface AppEvents {
   LOCK_SCREEN_ENABLED_CHANGED: { enabled: boolean }
   /** Android takes the app's window down while the code runs on, and may make another one later. */
   WINDOW_CLOSED: undefined
-  /** The headphones' button, or the notification's, during a game. */
-  GAME_KEY_PRESSED: undefined
+  /** The headphones' button, or the notification's, while something else than the player sounds. */
+  MEDIA_KEY_PRESSED: undefined
   SHOW_REVIEW_POPUP: undefined
   /** Opens the dictionary, at a word if there is one. */
   SHOW_MAGIC_DICTIONARY: { word?: string } | undefined

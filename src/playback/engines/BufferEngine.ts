@@ -162,6 +162,7 @@ class BufferEngine extends EngineBase implements AudioEngine {
     if (!sound) return false
     this.rest(0)
     this.wanted = uri
+    this.loops = false
     this.take(uri, sound, this.held.index)
     return true
   }

@@ -3,8 +3,8 @@ import { appState } from '@/platform/appState'
 import { audioFocus, type FocusOwner } from '@/platform/audioFocus'
 import { type OwnChange, streamPlayer } from '@/platform/streamPlayer'
 import type { AudioEngine, LockScreenInfo } from '../types'
-import { AudioEngineModeConfig } from './AudioEngineModeConfig'
 import { EngineBase } from './engineBase'
+import { engineSlot } from './engineSlot'
 
 const NOTHING = { uri: null, index: null, duration: 0, isPlaying: false }
 
@@ -37,7 +37,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     streamPlayer.onOwnChange(change => this.followPlayer(change))
     for (const event of ['AUDIO_PLAYING', 'AUDIO_PAUSED', 'AUDIO_STOPPED', 'AUDIO_ENDED'] as const) {
       EventBus.on(event, ({ engine }) => {
-        const isOfGame = engine !== this._engineName && this.isLoaded && this.isBesideGame()
+        const isOfGame = engine !== this._engineName && this.isLoaded && this.isBesideOther()
         if (isOfGame) streamPlayer.accompany(event === 'AUDIO_PLAYING')
       })
     }
@@ -130,12 +130,12 @@ class StreamEngine extends EngineBase implements AudioEngine {
   setLockScreenEnabled(enabled: boolean): void {
     this.isOnLockScreen = enabled
     this.attempt('Failed to toggle lock screen controls', () => {
-      if (enabled) {
+      if (this.isBesideOther()) streamPlayer.giveWay()
+      else if (enabled) {
         streamPlayer.accompany(false)
         streamPlayer.setVolume(this.wantedVolume)
         this.showOnLockScreen()
-      } else if (this.isBesideGame()) streamPlayer.giveWay()
-      else streamPlayer.hideFromLockScreen()
+      } else streamPlayer.hideFromLockScreen()
     })
   }
 
@@ -164,19 +164,19 @@ class StreamEngine extends EngineBase implements AudioEngine {
   }
 
   private showOnLockScreen() {
-    if (!this.isOnLockScreen || !this.isLoaded) return
+    if (!this.isOnLockScreen || !this.isLoaded || this.isBesideOther()) return
     const info = this.info ?? { title: null, artist: null, artworkUrl: null }
     this.attempt('Failed to set lock screen controls', () => streamPlayer.showOnLockScreen(info))
   }
 
-  /** Another engine plays the game. */
-  private isBesideGame = () => !this.isOnLockScreen && AudioEngineModeConfig.getMode() === 'hybrid'
+  /** The other engine has the sound, and this one only the media keys. */
+  private isBesideOther = () => engineSlot.current !== null && engineSlot.current !== this
 
   private followPlayer(change: OwnChange) {
     if (!this.isLoaded) return
-    if (this.isBesideGame()) {
+    if (this.isBesideOther()) {
       streamPlayer.pause()
-      if (change !== 'ended') EventBus.emit('GAME_KEY_PRESSED')
+      if (change !== 'ended') EventBus.emit('MEDIA_KEY_PRESSED')
       return
     }
     this.forgetRefusedStart()
@@ -188,7 +188,10 @@ class StreamEngine extends EngineBase implements AudioEngine {
       void this.announceWhenHeard()
     } else {
       this.announce(change === 'ended' ? 'AUDIO_ENDED' : 'AUDIO_PAUSED')
-      if (change === 'paused') this.leaveWithWindow()
+      if (change === 'paused') {
+        EventBus.emit('UI_ACTION_PAUSE', { by: 'device' })
+        this.leaveWithWindow()
+      }
     }
   }
 

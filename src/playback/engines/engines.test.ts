@@ -206,7 +206,7 @@ test('media keys move the stream, and every new player gets the wanted volume', 
   await jest.advanceTimersByTimeAsync(0)
   player.tell('paused')
   expect(streamEngine.state.isPlaying).toBe(false)
-  expect(told()).toEqual(['AUDIO_PLAYING', 'AUDIO_PAUSED'])
+  expect(told()).toEqual(['AUDIO_PLAYING', 'AUDIO_PAUSED', 'UI_ACTION_PAUSE'])
 })
 
 test('a stream ends where its sound ends, whatever length its file has told', async () => {

@@ -16,6 +16,14 @@ export interface QueueOptions {
   autoPlay?: boolean
 }
 
+/** Where a beat is left. */
+export interface Place {
+  track: Track | null
+  /** Null while it loads: it begins as usual. */
+  positionMs: number | null
+  isOn: boolean
+}
+
 /**
  * Joins the queue to the sound: loads the current track with the player's settings, ends it at the
  * chosen length and goes on to the next. During a game it leaves the beat alone.
@@ -112,10 +120,10 @@ export class BeatPlayer {
       if (autoPlay) await this.play()
     })
 
-  playNow = (track: Track) =>
+  playNow = (track: Track, autoPlay = true) =>
     this.perform('playNow', async () => {
       this.queueManager.setTemporaryQueue([track], 0)
-      await this.play()
+      await (autoPlay ? this.play() : this.loadCurrentTrack())
     })
 
   play = () =>
@@ -178,18 +186,33 @@ export class BeatPlayer {
     this.wish(false)
     return this.perform('stop', () => this.playbackManager.stop())
   }
-  /** After a game the beat may not be loaded: whoever moves it hears it from there. */
+  /** The beat may not be loaded yet: whoever moves it hears it from there. */
   seek = (positionMs: number) =>
     this.perform('seek', async () => {
       const track = this.queueManager.getCurrentTrack()
-      if (track && !this.loader.holds(track)) {
+      if (track && (this.loader.isLoading || !this.loader.holds(track))) {
         // Its sound was replaced while it plays: the new one goes on from there.
         const isReplaced = this.isOn() && this.playbackManager.getCurrentTrack()?.beatId === track.beatId
-        if (isReplaced) return this.playAtPosition(positionMs)
+        if (isReplaced && !this.loader.isLoading) return this.playAtPosition(positionMs)
         await this.load(track, { skipsIntro: false })
+        if (track !== this.queueManager.getCurrentTrack()) return // another one has come meanwhile
       }
       await this.playbackManager.seek(positionMs)
     })
+
+  getPlace(): Place {
+    const isThere = this.playbackManager.getCurrentTrack() !== null && !this.loader.isLoading
+    const positionMs = isThere ? this.playbackManager.getPositionMs() : null
+    return { track: this.queueManager.getCurrentTrack(), positionMs, isOn: this.isOn() }
+  }
+
+  /** A beat that has taken its place meanwhile begins as usual. */
+  async goBackTo({ track, positionMs, isOn }: Place): Promise<void> {
+    const isSame = track === this.queueManager.getCurrentTrack()
+    if (isSame && positionMs !== null) await (isOn ? this.playAtPosition(positionMs) : this.seek(positionMs))
+    else if (isOn) await this.play()
+    else await this.loadCurrentTrack()
+  }
 
   /** Also while the next beat loads. */
   isOn = (): boolean => this.isStarting || this.playbackManager.getState() === 'PLAYING'

@@ -19,6 +19,7 @@ import {
   useTheme,
 } from '@/design'
 import { useBeatCatalogue } from '@/game'
+import { takePlayingBeat } from '../chooseBeat'
 import { countFilters, sortLabel, useLibraryFilters, useVisibleBeats } from '../libraryFilters'
 import { SortModal } from '../SortModal'
 import { useBeatRows } from '../useBeatRows'
@@ -54,7 +55,7 @@ export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
   const beatId = usePlayback(state => state.currentTrack?.beatId)
   const current = useMemo(() => visible.findIndex(beat => beat.beatId === beatId), [visible, beatId])
   const canJump = current >= 0 && (current < inSight.first || current > inSight.last)
-  const takeBeat = fromPlayMenu ? () => navigation.navigate('PlayMenu') : undefined
+  const takeBeat = fromPlayMenu ? () => takePlayingBeat(navigation) : undefined
   // In low windows what lies over the list elsewhere would leave nothing of it.
   const { isLow } = useResponsiveLayout()
   const jumpRoom = canJump ? JUMP_ROOM : 0

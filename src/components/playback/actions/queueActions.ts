@@ -9,7 +9,7 @@ import {
 } from '@/playback'
 import { bringBack } from '../fetchBeat'
 import { leaveQueueAlone } from '../joinOnArrival'
-import { beginChoice } from '../newestChoice'
+import { beginChoice, startsOnArrival } from '../newestChoice'
 import { heard } from './heard'
 import { note } from './note'
 import { soundActions } from './soundActions'
@@ -69,7 +69,7 @@ export const queueActions = {
     const track = QueueManager.getState().queue[index]
     if (track && BeatDownloads.isMissing(track) && !(await bringBack(track, isWanted))) return
     const place = track ? QueueManager.getState().queue.indexOf(track) : -1 // it may have moved meanwhile
-    await heard(player.jumpToQueueIndex(place, autoPlay))
+    await heard(player.jumpToQueueIndex(place, autoPlay && startsOnArrival()))
   },
   async clearPriorityQueue() {
     note('CLEAR_PRIORITY_QUEUE')

@@ -4,6 +4,7 @@ import {
   BeatDownloads,
   BeatPlayerOrchestrator,
   BPMTracker,
+  engineFor,
   engineSlot,
   LoopbackManager,
   PlaybackManager,
@@ -12,9 +13,8 @@ import {
   type Track,
 } from '@/playback'
 import { bringBack } from '../fetchBeat'
-import { beginChoice } from '../newestChoice'
-import { PlaybackState, TAG } from '../PlaybackState'
-import { engineFor } from '../swapEngine'
+import { beginChoice, startsOnArrival } from '../newestChoice'
+import { TAG } from '../PlaybackState'
 import { heard } from './heard'
 import { note } from './note'
 
@@ -70,16 +70,18 @@ async function bringCurrentBeat(): Promise<boolean> {
 }
 
 /** What is loaded plays on without its file. */
-async function canPlay(): Promise<boolean> {
+async function playCurrentBeat() {
   const track = QueueManager.getCurrentTrack()
-  return (track !== null && PlaybackManager.holds(track)) || bringCurrentBeat()
+  if (track && PlaybackManager.holds(track)) return heard(player.play())
+  if (!(await bringCurrentBeat())) return
+  await (startsOnArrival() ? heard(player.play()) : player.loadCurrentTrack())
 }
 
 /** What sounds, and from where. */
 export const soundActions = {
   async play() {
     note('PLAY')
-    if (await canPlay()) await heard(player.play())
+    await playCurrentBeat()
   },
   bringCurrentBeat,
   async pause() {
@@ -98,12 +100,10 @@ export const soundActions = {
     if (QueueManager.getCurrentTrack()) return // somebody has chosen another beat meanwhile
     player.abandonStarts()
     await PlaybackManager.unload()
-    PlaybackState.set({ currentTrack: null })
   },
   async togglePlayPause() {
     note('TOGGLE_PLAY_PAUSE')
-    if (PlaybackManager.getState() === 'PLAYING') await player.pause()
-    else if (await canPlay()) await heard(player.play())
+    await (PlaybackManager.getState() === 'PLAYING' ? soundActions.pause() : playCurrentBeat())
   },
   async playAtPosition(positionMs: number) {
     note('PLAY_AT_POSITION', { positionMs })
@@ -137,10 +137,10 @@ export const soundActions = {
     note('SET_AUTOPLAY', { enabled })
     player.setAutoPlay(enabled)
   },
-  async playNow(track: Track) {
+  async playNow(track: Track, autoPlay = true) {
     beginChoice()
     note('PLAY_NOW', { trackTitle: track.beatTitle })
-    await heard(player.playNow(track))
+    await heard(player.playNow(track, autoPlay))
   },
   /** Decodes ahead, so that a game starts without waiting. */
   async preloadGameplayTrack(uri: string | undefined) {

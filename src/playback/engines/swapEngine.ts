@@ -1,22 +1,20 @@
 import { Logger, messageOf } from '@/core'
-import {
-  type AudioEngine,
-  AudioEngineModeConfig,
-  AudioSessionBridge,
-  BeatPlayerOrchestrator,
-  bufferEngine,
-  engineSlot,
-  PlaybackManager,
-  streamEngine,
-  trackAddress,
-} from '@/playback'
-import { TAG } from './PlaybackState'
+import { AudioSessionBridge } from '../AudioSessionBridge'
+import { PlaybackManager } from '../PlaybackManager'
+import { trackAddress } from '../trackAddress'
+import type { AudioEngine } from '../types'
+import { AudioEngineModeConfig } from './AudioEngineModeConfig'
+import { bufferEngine } from './BufferEngine'
+import { engineSlot } from './engineSlot'
+import { streamEngine } from './StreamEngine'
 
-/** Games play from decoded sound, everything else streams. */
+const TAG = '[AudioEngines]'
+
+/** What a ball or words move to plays from decoded sound, everything else streams. */
 export const engineFor = (isGameplay: boolean): AudioEngine =>
   isGameplay && AudioEngineModeConfig.getMode() === 'hybrid' ? bufferEngine : streamEngine
 
-/** Nothing plays until a screen asks for it. */
+/** Nothing plays until somebody asks for it. */
 export async function swapEngine(isGameplay: boolean): Promise<void> {
   const incoming = engineFor(isGameplay)
   const target = incoming._engineName
@@ -25,8 +23,8 @@ export async function swapEngine(isGameplay: boolean): Promise<void> {
   Logger.info(TAG, 'Swapping audio engine', { from: outgoing?._engineName, to: target })
 
   if (target === 'buffer') AudioSessionBridge.initialize()
-  BeatPlayerOrchestrator.abandonStarts()
   engineSlot.current = incoming
+  streamEngine.setLockScreenEnabled(target === 'stream')
   const address = trackAddress(PlaybackManager.getCurrentTrack())
   const isReady = target === 'buffer' && address && incoming.primeFromCache?.(address)
   if (!isReady) PlaybackManager.forgetCurrentTrack()
@@ -37,6 +35,7 @@ export async function swapEngine(isGameplay: boolean): Promise<void> {
   } catch (error) {
     Logger.warn(TAG, 'Failed to pause outgoing engine during swap', { error: messageOf(error) })
   }
+  if (engineSlot.current === outgoing) return // back already
   try {
     if (target === 'stream') outgoing?.closeContext?.()
   } catch (error) {
