@@ -23,6 +23,7 @@ const FRAME_BYTES = 208
 const FRAMES = 1000
 /** Samples that decoders leave out; the rest is a whole number at each rate. */
 const SILENCE = { before: 1105, after: 914 }
+const DECODER_DELAY = 529
 
 function frame(number: number): Uint8Array {
   const bytes = new Uint8Array(FRAME_BYTES)
@@ -38,6 +39,7 @@ function beat(): Blob {
     21,
   )
   new DataView(notes.buffer).setUint32(21 + 8, FRAMES)
+  notes[21 + 141] = (SILENCE.before - DECODER_DELAY) >> 4
   return new Blob([notes, ...Array.from({ length: FRAMES }, (_, number) => frame(number))] as BlobPart[])
 }
 
@@ -56,7 +58,7 @@ class Sound {
 }
 
 /** Each sample is its own place in the whole beat. Where a file begins, frames lack what stands before them. */
-function browser(sampleRate: number, leavesOut = 0) {
+function browser(sampleRate: number, leavesOut = 0, silence = SILENCE) {
   const rate = sampleRate / 44_100
   const decoded: number[] = []
   const context = {
@@ -69,10 +71,11 @@ function browser(sampleRate: number, leavesOut = 0) {
       decoded.push(count)
       const first = view.getUint16(FRAME_BYTES + 100)
       const isCut = first > 0
-      const heard = count * SAMPLES_PER_FRAME - SILENCE.before - SILENCE.after
+      const heard = count * SAMPLES_PER_FRAME - silence.before - silence.after
+      const begin = first * SAMPLES_PER_FRAME - SILENCE.before + silence.before
       const samples = new Float32Array(Math.round((heard - (isCut ? leavesOut : 0)) * rate))
       return new Sound(
-        samples.map((_, at) => (isCut && at < 4000 ? -1 : first * SAMPLES_PER_FRAME * rate + at)),
+        samples.map((_, at) => (isCut && at < 4000 ? -1 : begin * rate + at)),
         sampleRate,
       )
     },
@@ -100,6 +103,13 @@ test.each([
   const whole = await context.decodeAudioData(await beat().arrayBuffer())
   expect(Math.max(...decoded.slice(0, -1))).toBeLessThan(FRAMES / 2)
   expect(lengthOf(sound)).toBe(whole.length)
+  expect(misplaced(sound)).toBe(-1)
+})
+
+test('the sound begins with the music also in a browser that leaves no silence out', async () => {
+  const { context, decoded } = browser(44_100, 0, { before: 0, after: 0 })
+  const sound = await decodeSound(context, beat(), watch())
+  expect(decoded.length).toBeGreaterThan(1)
   expect(misplaced(sound)).toBe(-1)
 })
 

@@ -35,7 +35,9 @@ async function decodePieces(
   const overlap = roundUp(OVERLAP_FRAMES)
   const join = Math.floor(samplesOf(overlap / 2))
   let whole: WebSound | null = null
-  let silence: number | null = null
+  let leftOut: number | null = null
+  /** Where the music begins: Safari does not leave out the silence before it. */
+  let start = 0
   let fits = true
 
   async function decode(from: number, length: number) {
@@ -43,12 +45,15 @@ async function decodePieces(
     const piece = await context.decodeAudioData(await cutMp3(file, frames, from, to).arrayBuffer())
     await clock.sleep(0) // taking it over has held up the page, and so does copying it
     const missing = samplesOf(to - from) - piece.length
-    silence ??= missing
-    fits &&= Math.abs(missing - silence) < 2 && missing < join
-    const samples = Math.round(samplesOf(count) - silence)
+    if (leftOut === null) {
+      leftOut = missing
+      start = Math.max(0, Math.round(frames.silence * context.sampleRate - missing))
+    }
+    fits &&= Math.abs(missing - leftOut) < 2 && missing < join
+    const samples = Math.round(samplesOf(count) - leftOut) - start
     whole ??= WebSound.make(context, piece.numberOfChannels, samples, over)
-    const begin = from === 0 ? 0 : join
-    whole.take(piece, begin, samplesOf(length) + join, samplesOf(from) + begin)
+    const begin = from === 0 ? start : join
+    whole.take(piece, begin, samplesOf(length) + join, samplesOf(from) + begin - start)
   }
 
   const running = new Set<Promise<void>>()
