@@ -11,6 +11,7 @@ import {
   type PlaybackUpdate,
   POLLING_INTERVALS,
   type Track,
+  type TrackMetadata,
 } from './types'
 
 const TAG = '[PlaybackManager]'
@@ -159,6 +160,13 @@ class Manager {
     const address = trackAddress(track)
     if (!address || trackAddress(this.track) !== address) return false
     return this.sound === soundAt(address)
+  }
+
+  /** The loaded track is played by another timing from now on. */
+  retime(track: Track, metadata: TrackMetadata): void {
+    if (!this.holds(track) || this.track?.metadata === metadata) return
+    this.track = { ...this.track, metadata }
+    this.tellAll()
   }
 
   /** For whoever empties an engine: the next load of the same file must reach it. */

@@ -40,7 +40,9 @@ function mirrorPlayback({ state, track, positionMs, durationMs }: PlaybackUpdate
   const isSameState = state === held.playbackState && durationMs === held.durationMs
   // While one beat makes way for another, none is loaded.
   const currentTrack = track ?? (QueueManager.getCurrentTrack() && held.currentTrack)
-  const isSameTrack = currentTrack?.beatId === held.currentTrack?.beatId
+  const isSameTrack =
+    currentTrack?.beatId === held.currentTrack?.beatId &&
+    currentTrack?.metadata === held.currentTrack?.metadata // the makers may have corrected its timing
   if (isSameSecond && isSameState && isSameTrack && !isLastStretch) return
   PlaybackState.set({
     playbackState: state,

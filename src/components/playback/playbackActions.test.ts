@@ -1,6 +1,7 @@
 import { Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { type AudioEngine, engineSlot, NO_SOUND, QueueManager } from '@/playback'
+import { type AudioEngine, engineSlot, MetadataService, NO_SOUND, QueueManager } from '@/playback'
+import { PlaybackState } from './PlaybackState'
 import { playbackActions } from './playbackActions'
 import { startManagers } from './startManagers'
 
@@ -45,4 +46,16 @@ test('a hidden beat does not come again, but may end', async () => {
   await playbackActions.toggleHidden('c')
   await playbackActions.toggleHidden('a')
   expect(QueueManager.getState().queue.map(({ beatId }) => beatId)).toEqual(['a', 'b'])
+})
+
+test('a corrected beat is shown with the tempo and the drop by which it plays', async () => {
+  const publish = (beatBpm: number, beatDropMs: number) =>
+    MetadataService.setCatalogue(new Map([['b', { beatId: 'b', beatBpm, beatDropMs, beatEndMs: 90_000 }]]))
+  publish(65, 9000)
+  await playbackActions.setQueue(beats, { startIndex: 1 })
+  await playbackActions.play().catch(() => {})
+  publish(130, 12_000)
+  await playbackActions.play().catch(() => {})
+  const { currentTrack, bpm } = PlaybackState.getState()
+  expect([bpm, currentTrack?.metadata]).toMatchObject([130, { bpm: 130, beatDropMs: 12_000 }])
 })

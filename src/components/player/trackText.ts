@@ -4,9 +4,9 @@ import type { Track } from '@/playback'
 export const titleOf = (track: Track) => track.beatTitle || track.title || '—'
 export const artistOf = (track: Track) => track.beatArtist || track.artist || '—'
 
-/** "92 BPM", from the track itself or from the beat clock. */
+/** "92 BPM", as the track is played, as its record says, or as the beat clock counts. */
 export function tempoOf(track: Track | null, clockBpm: number | null): string {
-  const bpm = Number(track?.beatBpm ?? track?.metadata?.bpm ?? clockBpm)
+  const bpm = Number(track?.metadata?.bpm ?? track?.beatBpm ?? clockBpm)
   return bpm > 0 ? `${Math.round(bpm)} BPM` : '—'
 }
 

@@ -69,6 +69,7 @@ export class BeatLoader {
   prepare(track: Track): BeatPlan {
     const metadata = this.timingOf(track)
     this.timing = metadata
+    this.parts.playbackManager.retime(track, metadata)
     const plan = planBeat(metadata, PreferencesManager.preferences.playback)
     this.plan = track.loop ? { ...plan, fade: null } : plan
     this.parts.beatClock.setBPM(plan.bpm, plan.beatDropMs)
@@ -104,7 +105,7 @@ export class BeatLoader {
     if (isOvertaken()) return this.latest.outcome
 
     const metadata = metadataService.getMetadata(track)
-    const loading = playbackManager.loadTrack({ metadata, ...track, uri, localPath: track.localPath || uri })
+    const loading = playbackManager.loadTrack({ ...track, metadata, uri, localPath: track.localPath || uri })
     const { startMs } = this.prepare(track) // title and tempo change together
     await loading
     if (isOvertaken()) return this.latest.outcome

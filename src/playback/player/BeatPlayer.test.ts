@@ -35,6 +35,7 @@ class FakePlayback {
     await this.loads
     this.set('STOPPED', 0)
   }
+  retime() {}
   forget() {
     this.track = null
   }

@@ -14,6 +14,7 @@ export interface Playback {
   getState(): PlaybackStateName
   getCurrentTrack(): Track | null
   holds(track: Track): boolean
+  retime(track: Track, metadata: TrackMetadata): void
   subscribe(listener: (update: PlaybackUpdate) => void): () => void
 }
 
