@@ -19,6 +19,7 @@ const SURROUNDINGS: Record<string, Surroundings> = {
       }
     },
   },
+  'one beat that never answers': { silent: /^\/beats\/VOC001/ },
 }
 
 const button = (page: Page, name: string | RegExp) =>
