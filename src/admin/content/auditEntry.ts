@@ -1,10 +1,12 @@
-import { type CloudMutation, CloudTime, type Fields, SERVER_TIME } from '@/core'
+import { type CloudMutation, CloudRefusal, CloudTime, type Fields, SERVER_TIME } from '@/core'
 import { DAY_MS } from '@/platform/clock'
 import { type AuditActor, AuditContext } from './AuditContext'
 import { type AuditDiff, computeDiff, deriveVerb, predictAfter, toImage } from './images'
 import type { AuditResourceType } from './resourceTypes'
 
 const KEPT_MS = 90 * DAY_MS
+/** The cloud takes 1 MB, and the entry of the next change holds the document twice. */
+const MOST_LETTERS = 500_000
 
 export interface AuditLogEntry {
   id: string
@@ -69,6 +71,12 @@ export function auditEntryOf(
   const actor = AuditContext.getActor()
   const before = toImage(stored)
   const after = predictAfter(stored, before, item.mutation)
+  if (after && JSON.stringify(after).length > MOST_LETTERS) {
+    throw new CloudRefusal(
+      'impossible',
+      'This is too large to be saved. Put pictures into the media store, and pick them from there.',
+    )
+  }
   return {
     actorUid: actor?.uid ?? '__unknown__',
     actorEmail: actor?.email ?? '',

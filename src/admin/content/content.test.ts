@@ -183,6 +183,15 @@ test('a save that was given up writes nothing when the cloud answers at last', a
   expect([await artist('SLOW'), await log()]).toEqual([null, []])
 })
 
+test('a record that could not be changed or trashed afterwards is not saved', async () => {
+  const save = (length: number) =>
+    FirestoreService.importArtist({ artistId: 'BIG', artistImageURL: `data:${'A'.repeat(length)}` })
+  await save(400_000)
+  await expect(save(600_000)).rejects.toThrow('too large')
+  await FirestoreService.softDeleteArtist('BIG')
+  expect((await artist('BIG'))?.artistImageURL).toHaveLength(400_005)
+})
+
 test('a new document takes no id that is in use', async () => {
   const add = () =>
     FirestoreService.saveAdminUser('partner', { role: 'partner' }, { merge: false, mustBeNew: true })
