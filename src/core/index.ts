@@ -4,7 +4,7 @@ export { loadBuiltInWordLists } from './builtInWordLists'
 export { callSafely } from './callSafely'
 export { AuthService } from './cloud/AuthService'
 export { applyWrite, type CloudMutation } from './cloud/applyWrite'
-export { getCloud } from './cloud/getCloud'
+export { getCloud, staysOnDevice } from './cloud/getCloud'
 export {
   type CloudQuery,
   CloudRefusal,

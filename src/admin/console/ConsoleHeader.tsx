@@ -4,6 +4,7 @@ import { ViewAsBanner, ViewAsRoleToggle } from '@/admin/access'
 import { ConsoleData, useConsoleData } from '@/admin/data'
 import { BackControl, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { mayLeaveEditor } from '@/components/editor'
+import { staysOnDevice } from '@/core'
 import { AppIcon, Control } from '@/design'
 import type { AreaView } from './areaViews'
 
@@ -50,6 +51,11 @@ export function ConsoleHeader({ isHome, onHome, view }: ConsoleHeaderProps) {
           {view?.HeaderTools && <view.HeaderTools />}
         </View>
       </View>
+      {staysOnDevice && (
+        <ConsoleText size="body" style={styles.notice}>
+          Without a cloud project, changes stay on this device.
+        </ConsoleText>
+      )}
     </View>
   )
 }
@@ -77,4 +83,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.8 },
   title: { flexShrink: 1, fontSize: 18 },
   tools: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  notice: { paddingHorizontal: 12, paddingBottom: 6, color: consoleColors.amber },
 })
