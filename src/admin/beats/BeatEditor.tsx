@@ -5,6 +5,7 @@ import { R2MediaPicker } from '@/admin/media'
 import { EditorBar, EditorFields, EditorTitle, useEdited } from '@/components/editor'
 import { ScrollView, spacing } from '@/design'
 import { BeatFields } from './BeatFields'
+import { StillMissing } from './StillMissing'
 import { BeatTimingStudio } from './studio/BeatTimingStudio'
 import { type BeatEditorProps, useBeatForm } from './useBeatForm'
 
@@ -25,6 +26,7 @@ export function BeatEditor(props: BeatEditorProps) {
         <EditorTitle>{isCreate ? 'New Beat' : title || '(untitled)'}</EditorTitle>
         <EditorBar editor={form} canSave={canSave} canDelete={canDelete && !isCreate} />
         <ScrollView contentContainerStyle={styles.form}>
+          <StillMissing form={form} />
           <BeatFields
             {...props}
             form={form}

@@ -1,5 +1,5 @@
 import type { ArtistRecord } from '@/core'
-import { makeInitial, nextBeatIdForArtist, parseBeatTypes, validateBeat } from './beatForm'
+import { makeInitial, missingParts, nextBeatIdForArtist, parseBeatTypes, validateBeat } from './beatForm'
 
 test.each([
   ['ABC', ['ABC007', 'abc012', 'ABC12x', 'XABC099'], 'ABC013'],
@@ -28,6 +28,14 @@ test('an older record opens with its tempo, end, genre and mood', () => {
     beatMoods: ['Dark'],
   })
 })
+
+test.each([
+  [{}, ['MP3 URL', 'Title', 'Release Date', 'Genre', 'Mood', 'BPM', 'Beat Drop', 'End']],
+  [
+    { beatTitle: 'One', beatGenres: ['Trap'], beatDropMs: 0, beatEndMs: 9, beatBpm: 90, url: 'a' },
+    ['Release Date', 'Mood'],
+  ],
+])('players wait for what %j lacks', (beat, parts) => expect(missingParts(makeInitial(beat))).toEqual(parts))
 
 test('the first thing that is missing or wrong is named', () => {
   const artists = [{ artistId: 'NVO', artistName: 'Nova', deletedAt: 1 }] as unknown as ArtistRecord[]

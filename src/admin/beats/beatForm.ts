@@ -2,7 +2,7 @@ import { idFault } from '@/admin/data'
 import { isFileAddress } from '@/components/fields'
 import type { ArtistRecord, BeatRecord } from '@/core'
 import { plainText } from '@/core'
-import { getBeatGenres, getBeatMoods } from '@/game'
+import { getBeatGenres, getBeatMoods, isBeatPublishable } from '@/game'
 import { addressOf } from '@/platform/links'
 
 /** A beat as it is edited. */
@@ -63,6 +63,26 @@ export function parseBeatTypes(text: unknown): string[] {
     if (tag && !tags.has(plainText(tag))) tags.set(plainText(tag), tag)
   }
   return [...tags.values()]
+}
+
+/** What a beat cannot be played without: with it, only what else is missing gets named. */
+const PLAYABLE = { beatBpm: 1, url: 'any', beatDropMs: 0, beatEndMs: 1 }
+
+const PARTS: Record<string, string> = {
+  url: 'MP3 URL',
+  title: 'Title',
+  releaseDate: 'Release Date',
+  genre: 'Genre',
+  mood: 'Mood',
+  beatBpm: 'BPM',
+  beatDropMs: 'Beat Drop',
+  beatEndMs: 'End',
+}
+
+/** What players wait for, in the order of the form. */
+export function missingParts({ beatTypesText: _, ...draft }: BeatFormValues): string[] {
+  const missing = [draft, { ...draft, ...PLAYABLE }].flatMap(beat => isBeatPublishable(beat).missing)
+  return Object.keys(PARTS).flatMap(name => (missing.includes(name) ? (PARTS[name] as string) : []))
 }
 
 /** The first reason why the beat cannot be stored. */
