@@ -6,7 +6,9 @@ import { writeWorker } from './offlineCopy.mjs'
 
 // Settings may stand in files, which Expo reads in this order and keeps to itself.
 const SETTINGS = ['.env.production.local', '.env.local', '.env.production', '.env']
-for (const file of SETTINGS) if (existsSync(file)) process.loadEnvFile(file)
+if (!process.env.EXPO_NO_DOTENV) {
+  for (const file of SETTINGS) if (existsSync(file)) process.loadEnvFile(file)
+}
 
 execFileSync('npx', ['expo', 'export', '--platform', 'web'], { stdio: 'inherit' })
 

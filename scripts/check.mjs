@@ -6,7 +6,8 @@ import { join } from 'node:path'
 
 // Bundles of other projects, or of other settings, must not come back from a shared cache.
 const temporary = mkdtempSync(join(tmpdir(), 'lyrivo-'))
-const env = { ...process.env, ...(process.env.CI ? { TMPDIR: temporary } : {}) }
+// The tests play with the app's own content, and leave a cloud project alone that is named in a file of settings.
+const env = { ...process.env, EXPO_NO_DOTENV: '1', ...(process.env.CI ? { TMPDIR: temporary } : {}) }
 const results = []
 
 function step(name, command) {

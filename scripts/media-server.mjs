@@ -1,7 +1,7 @@
 // A media store for the makers' console: sound and pictures in a folder of this machine.
 //   node scripts/media-server.mjs media
-// PORT is 8095 when left out. With EXPO_PUBLIC_FIREBASE_PROJECT_ID it is open to the network, and to that project's
-// makers; MEDIA_URL is then the address under which players reach it.
+// PORT is 8095 when left out. With a cloud project it is open to the network, and to that project's makers:
+//   EXPO_PUBLIC_FIREBASE_PROJECT_ID=my-project MEDIA_URL=https://media.host node scripts/media-server.mjs media
 import { createServer } from 'node:http'
 import { pathToFileURL } from 'node:url'
 import { folderStore, Refusal } from './media/folderStore.mjs'
@@ -85,8 +85,15 @@ if (import.meta.url === pathToFileURL(process.argv[1]).href) {
     console.error('Name the folder: node scripts/media-server.mjs media')
     process.exit(1)
   }
+  if (project && !/^https?:\/\/./.test(publicUrl)) {
+    console.error(
+      'MEDIA_URL is the address under which players reach this store, such as https://media.host.',
+    )
+    process.exit(1)
+  }
   const access = project ? { letIn: makersOf(project) } : { letIn: onThisMachine, host: '127.0.0.1' }
   const server = await serveMedia({ folder, port: Number(PORT), publicUrl, ...access })
   const { port } = server.address()
-  console.log(`Serving ${folder}. Build the app with EXPO_PUBLIC_R2_WORKER_URL=http://localhost:${port}`)
+  console.log(`Serving ${folder} on port ${port}`)
+  console.log(`Build the app with EXPO_PUBLIC_R2_WORKER_URL=${publicUrl ?? `http://localhost:${port}`}`)
 }

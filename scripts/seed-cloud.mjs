@@ -49,8 +49,12 @@ function starterContent() {
   const lists = readJson('data/wordLists/word-lists.json').map(({ families, ...list }) =>
     families ? { ...list, words: wordsOf(families) } : list,
   )
+  const { artists, ...content } = readJson('data/starter-content.json')
+  // Their sound lies with the app: no media store has these folders.
+  for (const artist of Object.values(artists)) delete artist.r2FolderName
   return {
-    ...readJson('data/starter-content.json'),
+    ...content,
+    artists,
     wordListsV2: byId(lists),
     patterns: byId(readJson('data/patterns/rhyme-patterns.json')),
   }
@@ -98,7 +102,7 @@ export async function seedCloud({ project, token, emulator, host, owner }) {
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const { FIRESTORE_PROJECT: project, FIRESTORE_TOKEN: token, BEATS_URL: host } = process.env
   const { FIRESTORE_EMULATOR_HOST: emulator, OWNER_UID: uid, OWNER_EMAIL: email } = process.env
-  if (!project || !(token || emulator) || !URL.canParse(host) || !uid !== !email) {
+  if (!project || !(token || emulator) || !/^https?:\/\/./.test(host) || !uid !== !email) {
     console.error('Set FIRESTORE_PROJECT, and FIRESTORE_TOKEN or FIRESTORE_EMULATOR_HOST.')
     console.error('BEATS_URL is the address from which players fetch the beats, such as https://host.')
     console.error('OWNER_UID and OWNER_EMAIL name an account of the project; they belong together.')

@@ -4,7 +4,7 @@ import { SETTINGS } from '@/platform/build'
 import { invalidateR2Cache, listR2, uploadR2 } from './r2Client'
 
 const { Buffer } = require('node:buffer')
-const { spawn } = require('node:child_process')
+const { spawn, spawnSync } = require('node:child_process')
 const { createServer, get } = require('node:http')
 const { mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } = require('node:fs')
 const { tmpdir } = require('node:os')
@@ -44,7 +44,9 @@ function serve(settings: Record<string, string>): Promise<string> {
   const server = spawn('node', ['--import', clock, 'scripts/media-server.mjs', folder], { env })
   servers.push(server)
   return new Promise(resolve => {
-    server.stdout.on('data', (text: unknown) => resolve(`${/http\S+/.exec(String(text))?.[0]}/`))
+    server.stdout.on('data', (text: unknown) =>
+      resolve(`http://localhost:${/port (\d+)/.exec(String(text))?.[1]}/`),
+    )
   })
 }
 
@@ -148,6 +150,7 @@ test('only makers get in, and only from this machine', async () => {
 
 describe('with a cloud project', () => {
   const PROJECT = 'our-rap'
+  const MEDIA_URL = 'https://media.example'
   const RECORDS = `/v1/projects/${PROJECT}/databases/(default)/documents/adminUsers/`
   const inAMinute = Date.now() / 1000 + 60
   const base64 = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')
@@ -172,9 +175,18 @@ describe('with a cloud project', () => {
     cloud = createServer((request: Message, response: Answer) => response.writeHead(judge(request)).end(NOVA))
     await new Promise<void>(resolve => cloud.listen(0, resolve))
     const FIRESTORE_EMULATOR_HOST = `localhost:${cloud.address().port}`
-    store = await serve({ EXPO_PUBLIC_FIREBASE_PROJECT_ID: PROJECT, FIRESTORE_EMULATOR_HOST })
+    store = await serve({ EXPO_PUBLIC_FIREBASE_PROJECT_ID: PROJECT, FIRESTORE_EMULATOR_HOST, MEDIA_URL })
   })
   afterAll(() => cloud.close())
+
+  test('records get the address that players can reach, and without one the store does not start', async () => {
+    const headers = { Authorization: `Bearer ${tokenOf()}` }
+    const { files } = await (await fetch(`${store}list?suffix=.pdf`, { headers })).json()
+    expect(files).toMatchObject([{ publicUrl: `${MEDIA_URL}/files/top.pdf` }])
+    const env = { ...process.env, PORT: '0', EXPO_PUBLIC_FIREBASE_PROJECT_ID: PROJECT, MEDIA_URL: '' }
+    const { status, stderr } = spawnSync('node', ['scripts/media-server.mjs', folder], { env })
+    expect([status, String(stderr)]).toEqual([1, expect.stringContaining('MEDIA_URL')])
+  })
 
   test.each([
     ['a maker', {}, 200],
