@@ -1,4 +1,5 @@
 import type { WordList } from '@/core'
+import { listWord } from '../plainWord'
 import type { Difficulty, PackScore, PackWord, WordPack, WordPackSummary } from './types'
 
 const DIFFICULTIES: readonly Difficulty[] = ['easy', 'medium', 'hard', 'expert']
@@ -11,6 +12,7 @@ export class HeldList {
   readonly pack: WordPack
   private summaryMade?: WordPackSummary
   private wordsMade?: readonly PackWord[]
+  private unwantedMade?: readonly string[]
 
   constructor(
     private readonly list: WordList,
@@ -58,11 +60,23 @@ export class HeldList {
     }))
     return this.wordsMade
   }
+
+  get unwantedWords(): readonly string[] {
+    this.unwantedMade ??= unwantedIn(this.words)
+    return this.unwantedMade
+  }
 }
 
 function summaryOf({ words, ...pack }: WordPack): WordPackSummary {
   const familyCount = new Set(words.map(({ familyId }) => familyId)).size
   return { ...pack, themes: pack.tags, wordCount: words.length, familyCount }
+}
+
+function unwantedIn(words: readonly PackWord[]): string[] {
+  const textsOf = (isHidden: boolean) =>
+    words.flatMap(({ word, rhymeRole }) => ((rhymeRole === 'hidden') === isHidden ? listWord(word) : []))
+  const shown = new Set(textsOf(false))
+  return textsOf(true).filter(word => !shown.has(word))
 }
 
 const isNumber = (value: unknown): value is number => typeof value === 'number'

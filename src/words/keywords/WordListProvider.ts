@@ -78,13 +78,8 @@ export abstract class WordListProvider extends BaseKeywordProvider {
   }
 
   /** What the author hides somewhere in the list and shows nowhere. */
-  getUnwantedWords(packId: string): string[] {
-    const textsOf = (isHidden: boolean) =>
-      this.wordsOf(packId).flatMap(({ word, rhymeRole }) =>
-        (rhymeRole === 'hidden') === isHidden ? listWord(word) : [],
-      )
-    const shown = new Set(textsOf(false))
-    return textsOf(true).filter(word => !shown.has(word))
+  getUnwantedWords(packId: string): readonly string[] {
+    return this.lists.get(packId)?.unwantedWords ?? []
   }
 
   /** Scores the lists that are about to be shown; their summaries then tell how complex they are. */
