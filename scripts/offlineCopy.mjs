@@ -2,6 +2,7 @@
 import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join, relative, sep } from 'node:path'
+import { TYPES } from './serve.mjs'
 
 const WORKER = 'service-worker.js'
 
@@ -30,7 +31,10 @@ export function writeWorker(folder) {
     return [name, createHash('sha256').update(contents).digest('base64')]
   })
   const source = readFileSync(new URL('../src/platform/offline/worker.js', import.meta.url), 'utf8')
-  const list = JSON.stringify(Object.fromEntries(files), null, 1)
-  writeFileSync(join(folder, WORKER), `const FILES = ${list}\n\n${source}`)
+  const tables = { FILES: Object.fromEntries(files), TYPES }
+  const lines = Object.entries(tables).map(
+    ([name, table]) => `const ${name} = ${JSON.stringify(table, null, 1)}\n`,
+  )
+  writeFileSync(join(folder, WORKER), `${lines.join('')}\n${source}`)
   return { count: files.length, bytes }
 }

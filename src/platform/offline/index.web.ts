@@ -12,13 +12,14 @@ async function register(): Promise<ServiceWorkerRegistration | null> {
 export const offline: Offline = {
   async keepAppOnDevice() {
     if (__DEV__ || !('serviceWorker' in navigator)) return
-    const worker = (await register())?.installing
-    if (!worker) return
-    await new Promise<void>((resolve, reject) => {
-      worker.addEventListener('statechange', () => {
-        if (worker.state === 'redundant') reject(new Error('A part of the app has not arrived'))
-        else resolve()
-      })
+    const registration = await register()
+    if (!registration) return
+    const answer = new Promise(resolve => {
+      navigator.serviceWorker.addEventListener('message', ({ data }) => resolve(data), { once: true })
     })
+    // The newest one knows the latest version.
+    const { installing, waiting, active } = registration
+    ;(installing ?? waiting ?? active)?.postMessage('keep')
+    if ((await answer) === 'ask again') throw new Error('A part of the app has not arrived')
   },
 }

@@ -1,94 +1,174 @@
-/* Keeps the app on the device. The build puts FILES in front of this: the app's files, each with the SHA-256 of its
-   contents. Which version pages get is written beside the files, and does not depend on which worker runs: browsers
-   take up to five minutes to change workers. */
+/* Keeps the app on the device. The build puts two tables in front of this: FILES, the app's files, each with the
+   SHA-256 of its contents, and TYPES, the type of a file by its ending.
+
+   Pages come whatever the device refuses: from the copy that is there, or from the host. Which version they get is
+   written beside the files, and does not depend on which worker runs: browsers take up to five minutes to change. */
 
 const STORE = 'lyrivo-app'
-/** Lists like FILES: of the version that pages run, and of a later one that has arrived whole. */
+/** Lists like FILES. Pages get the current version or, without one, the next: a list is written when all is there. */
 const CURRENT = '/lists/current'
 const NEXT = '/lists/next'
-/** And of those before, while a page may still run them. */
+/** Versions that other pages still run. */
 const BEFORE = '/lists/before'
+const LISTS = [CURRENT, NEXT, BEFORE]
+
+const PAGE = '/index.html'
 
 const AT_ONCE = 4
 const LIMIT_MS = 120_000
 
-/** A file that two versions share is kept once. */
-const placeOf = (path, hash) => `${path}?sha256=${encodeURIComponent(hash)}`
+/** What fails has brought nothing. */
+const forgiving =
+  work =>
+  (...given) =>
+    work(...given).catch(() => undefined)
 
-const readList = async (store, name) => (await store.match(name))?.json()
+/** A file that two versions share is kept once. */
+const placeOf = (path, hash) => new URL(`${path}?sha256=${encodeURIComponent(hash)}`, location).href
+
+const read = forgiving((store, place) => store.match(place))
+const readList = forgiving(async (store, name) => (await store.match(name))?.json())
 const writeList = (store, name, list) => store.put(name, new Response(JSON.stringify(list)))
+
+const typeOf = path => TYPES[/\.\w+$/.exec(path)?.[0]] ?? 'application/octet-stream'
+
+/** The host's own may be wrong for a while, and would stay so here. */
+const headersOf = path => ({
+  'Content-Type': typeOf(path),
+  'X-Content-Type-Options': 'nosniff',
+  ...(path.endsWith('.html') && { 'Content-Security-Policy': "frame-ancestors 'self'" }),
+})
 
 /** Only the right contents resolve. Where the browser's own cache holds others, the host is asked again. */
 async function fetchRight(path, hash) {
   const integrity = `sha256-${hash}`
   const request = cache =>
     fetch(path, { cache, integrity, priority: 'low', signal: AbortSignal.timeout(LIMIT_MS) })
-  const response = await request('default').catch(() => request('reload'))
-  // No page may be opened with an answer that was redirected.
-  return response.redirected ? new Response(response.body, { headers: response.headers }) : response
+  const { body } = await request('default').catch(() => request('reload'))
+  return new Response(body, { headers: headersOf(path) })
 }
 
 /** What has arrived stays, so that an attempt that broke off is continued by the next. */
-async function keepFiles() {
-  const store = await caches.open(STORE)
+async function fetchMissing(store) {
   const left = Object.entries(FILES)
   const work = async () => {
     for (let file = left.pop(); file; file = left.pop()) {
-      const place = placeOf(...file)
-      if (!(await store.match(place))) await store.put(place, await fetchRight(...file))
+      const kept = await read(store, placeOf(...file))
+      // The first workers kept the host's headers.
+      if (kept?.headers.get('Content-Type') === typeOf(file[0])) continue
+      await store.put(placeOf(...file), await fetchRight(...file))
     }
   }
   await Promise.all(Array.from({ length: AT_ONCE }, work))
+}
+
+async function dropOldFiles(store) {
+  const lists = await Promise.all(LISTS.map(name => readList(store, name)))
+  const files = [FILES, ...lists].flatMap(list => Object.entries(list ?? {}))
+  const kept = new Set(files.map(file => placeOf(...file)))
+  for (const { url } of await store.keys()) {
+    if (!kept.has(url) && !LISTS.includes(new URL(url).pathname)) await store.delete(url)
+  }
+}
+
+/** Makes this worker's version whole: a new one, or one of which the browser has lost a part. */
+async function completeCopy() {
+  const store = await caches.open(STORE)
+  await dropOldFiles(store)
+  await fetchMissing(store)
+  const [current, next] = [await readList(store, CURRENT), await readList(store, NEXT)]
+  if (JSON.stringify(next ?? current) === JSON.stringify(FILES)) return
+  if (next && !current) await writeList(store, CURRENT, next)
   await writeList(store, NEXT, FILES)
 }
 
-async function dropOthers(store) {
-  const lists = await Promise.all([CURRENT, BEFORE].map(name => readList(store, name)))
-  const places = lists.flatMap(list => Object.entries(list ?? {}).map(file => placeOf(...file)))
-  const kept = new Set([CURRENT, BEFORE, ...places].map(place => new URL(place, location).href))
-  for (const { url } of await store.keys()) if (!kept.has(url)) await store.delete(url)
-  for (const name of await caches.keys()) if (name !== STORE) await caches.delete(name)
-}
+/** Resolves to whether another attempt may bring more: after failures of the line, not of the device. */
+const keepFiles = () =>
+  navigator.locks.request(STORE, completeCopy).then(
+    () => false,
+    ({ name }) => name === 'TypeError' || name === 'TimeoutError',
+  )
 
 /** From here on pages get the version that has arrived. Resolves to whether there was one. */
-async function moveOn(store, isOldOneInUse) {
-  const next = await readList(store, NEXT)
-  const hasOldOnes = !isOldOneInUse && (await store.delete(BEFORE))
-  if (next) {
-    if (isOldOneInUse) {
-      const before = { ...(await readList(store, BEFORE)), ...(await readList(store, CURRENT)) }
-      await writeList(store, BEFORE, before)
-    }
-    await writeList(store, CURRENT, next)
-    await store.delete(NEXT)
-  }
-  if (next || hasOldOnes) {
-    // Files that are just arriving must not be taken for old ones.
-    void navigator.locks.request(STORE, { ifAvailable: true }, lock => lock && dropOthers(store))
-  }
-  return next !== undefined
-}
-
-const openPages = () => clients.matchAll({ type: 'window', includeUncontrolled: true })
-
-async function answer(request) {
+const moveOn = forgiving(async isOldOneInUse => {
   const store = await caches.open(STORE)
-  const isPage = request.mode === 'navigate'
-  const isFirst = isPage && (await openPages()).length === 0
-  if (isFirst || !(await store.match(CURRENT))) await moveOn(store)
-  const { pathname } = new URL(request.url)
-  // Every route of the app is the same page.
-  const path = isPage && !/\.\w+$/.test(pathname) ? '/index.html' : pathname
-  for (const name of [CURRENT, BEFORE]) {
+  if (!isOldOneInUse) await store.delete(BEFORE)
+  const [current, next] = [await readList(store, CURRENT), await readList(store, NEXT)]
+  if (!current || !next) return false
+  const kept = new Set((await store.keys()).map(({ url }) => url))
+  if (!Object.entries(next).every(file => kept.has(placeOf(...file)))) return false
+  if (isOldOneInUse) await keepBefore(store, current)
+  return store.delete(CURRENT) // a full device allows that
+})
+
+/** Without room the other pages ask the host. */
+const keepBefore = forgiving(async (store, list) =>
+  writeList(store, BEFORE, { ...(await readList(store, BEFORE)), ...list }),
+)
+
+const findFile = forgiving(async path => {
+  const store = await caches.open(STORE)
+  for (const name of LISTS) {
     const hash = (await readList(store, name))?.[path]
-    const kept = hash && (await store.match(placeOf(path, hash)))
+    const kept = hash && (await read(store, placeOf(path, hash)))
     if (kept) return kept
   }
-  return fetch(request)
+})
+
+const pathOf = url => {
+  const { pathname } = new URL(url)
+  return pathname === '/' ? PAGE : pathname
+}
+
+/** The host has other pages too. */
+async function pagesOfTheApp(except) {
+  const pages = await clients.matchAll({ type: 'window', includeUncontrolled: true })
+  return pages.filter(({ id, url }) => id !== except?.id && pathOf(url) === PAGE)
+}
+
+async function answer(request) {
+  const path = pathOf(request.url)
+  const isPage = request.mode === 'navigate'
+  if (isPage && path === PAGE && (await pagesOfTheApp()).length === 0) await moveOn(false)
+  const kept = await findFile(path)
+  if (kept) return kept
+  try {
+    return await fetch(request)
+  } catch (error) {
+    const app = isPage && (await findFile(PAGE))
+    if (app) return app
+    throw error
+  }
+}
+
+const MESSAGES = {
+  /** From a page that has just begun to load. It gets the newer version when no other page is open. */
+  async begin({ source }) {
+    const others = await pagesOfTheApp(source)
+    if (others.length === 0 && (await moveOn(false))) source.postMessage('load again')
+  },
+
+  /** From a page that has all it needs by now. */
+  async keep({ source }) {
+    source.postMessage((await keepFiles()) ? 'ask again' : 'done')
+  },
+
+  /**
+   * From a page that cannot go on without a newer version: it hears whether there is one. Pages of the first versions
+   * send this without a port, in place of both others.
+   */
+  async renew(event) {
+    const [port] = event.ports
+    if (!port) await MESSAGES.begin(event)
+    await keepFiles()
+    port?.postMessage(await moveOn((await pagesOfTheApp(event.source)).length > 0))
+  },
 }
 
 addEventListener('install', event => {
-  event.waitUntil(navigator.locks.request(STORE, keepFiles))
+  skipWaiting()
+  // Without its files a worker does no harm, and it may mend what the one before could not.
+  event.waitUntil(keepFiles())
 })
 
 addEventListener('fetch', event => {
@@ -97,18 +177,4 @@ addEventListener('fetch', event => {
   if (method === 'GET' && isOwn && !headers.has('range')) event.respondWith(answer(event.request))
 })
 
-/**
- * A page that has just begun to load asks for the newer version, and gets it when no other page is open. One that
- * cannot go on without it gets it all the same, and hears whether there is one.
- */
-addEventListener('message', event => {
-  const [port] = event.ports
-  const renew = async () => {
-    const others = (await openPages()).filter(({ id }) => id !== event.source.id)
-    const hasMoved =
-      (port || others.length === 0) && (await moveOn(await caches.open(STORE), others.length > 0))
-    if (port) port.postMessage(hasMoved)
-    else if (hasMoved) event.source.postMessage('load again')
-  }
-  event.waitUntil(renew())
-})
+addEventListener('message', event => event.waitUntil(MESSAGES[event.data](event)))

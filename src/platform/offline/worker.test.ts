@@ -1,0 +1,164 @@
+/** @jest-environment node */
+const { createHash } = require('node:crypto')
+const { readFileSync } = require('node:fs')
+
+const SOURCE = readFileSync('src/platform/offline/worker.js', 'utf8')
+const TYPES = { '.html': 'text/html', '.js': 'text/javascript' }
+const ORIGIN = 'https://lyrivo.test'
+
+type Files = Record<string, string>
+type Handler = (event: object) => void
+
+const version = (number: number): Files => ({
+  '/index.html': `page ${number}`,
+  [`/code-${number}.js`]: `code ${number}`,
+  '/logo.png': 'a ball',
+})
+
+const hashOf = (contents: string) => createHash('sha256').update(contents).digest('base64')
+const hrefOf = (place: string) => new URL(place, ORIGIN).href
+
+/** A browser and the app's host. What a worker has kept stays when the next one comes. */
+class Device {
+  host: Files = {}
+  isOnline = true
+  tabs: { id: string; url: string; postMessage(data: unknown): void }[] = []
+  /** Before each call of the cache. It may throw. */
+  onCall = () => {}
+  private readonly kept = new Map<string, { contents: string; type: string }>()
+  private handlers: Record<string, Handler> = {}
+
+  private readonly call = async <T>(work: () => T) => {
+    this.onCall()
+    return work()
+  }
+
+  private readonly store = {
+    match: (place: string) =>
+      this.call(() => {
+        const kept = this.kept.get(hrefOf(place))
+        return kept && new Response(kept.contents, { headers: { 'Content-Type': kept.type } })
+      }),
+    put: async (place: string, response: Response) => {
+      const contents = await response.text()
+      const type = response.headers.get('Content-Type') ?? ''
+      return this.call(() => void this.kept.set(hrefOf(place), { contents, type }))
+    },
+    delete: (place: string) => this.call(() => this.kept.delete(hrefOf(place))),
+    keys: () => this.call(() => Array.from(this.kept.keys(), url => ({ url }))),
+  }
+
+  private readonly fetch = async (asked: string | { url: string }, { integrity = '' } = {}) => {
+    const { pathname } = new URL(typeof asked === 'string' ? asked : asked.url, ORIGIN)
+    const contents = this.host[pathname === '/' ? '/index.html' : pathname] ?? 'Not found'
+    const isRight = !integrity || integrity === `sha256-${hashOf(contents)}`
+    if (!this.isOnline || !isRight) throw new TypeError('Failed to fetch')
+    return new Response(contents)
+  }
+
+  /** The browser has found the worker that lies on the host. */
+  async update() {
+    const hashes = Object.entries(this.host).map(([path, contents]) => [path, hashOf(contents)])
+    const surroundings = {
+      FILES: Object.fromEntries(hashes),
+      TYPES,
+      caches: { open: () => this.call(() => this.store) },
+      clients: { matchAll: async () => this.tabs },
+      location: new URL(ORIGIN),
+      navigator: { locks: { request: (_: string, work: () => unknown) => work() } },
+      fetch: this.fetch,
+      skipWaiting() {},
+      addEventListener: (name: string, handler: Handler) => Object.assign(this.handlers, { [name]: handler }),
+    }
+    new Function(...Object.keys(surroundings), SOURCE)(...Object.values(surroundings))
+    await this.tell('install')
+  }
+
+  private async tell(name: string, event = {}) {
+    let work: unknown
+    this.handlers[name]?.({ ...event, waitUntil: (promise: unknown) => (work = promise) })
+    await work
+  }
+
+  async read(path: string, mode = 'no-cors') {
+    let answer: Promise<Response> | undefined
+    const request = { method: 'GET', url: hrefOf(path), mode, headers: new Headers() }
+    this.handlers.fetch?.({ request, respondWith: (response: Promise<Response>) => (answer = response) })
+    return (await answer)?.text()
+  }
+
+  /** Resolves to the version that a new tab runs; 0 when a part is missing. */
+  async open() {
+    const heard: unknown[] = []
+    const tab = { id: String(Math.random()), url: hrefOf('/'), postMessage: heard.push.bind(heard) }
+    const load = async () => {
+      const number = /\d/.exec((await this.read('/', 'navigate')) ?? '')?.[0]
+      return (await this.read(`/code-${number}.js`)) === `code ${number}` ? Number(number) : 0
+    }
+    let running = await load()
+    this.tabs.push(tab)
+    await this.tell('message', { data: 'begin', source: tab, ports: [] })
+    if (heard.includes('load again')) running = await load()
+    if (running > 0) await this.tell('message', { data: 'keep', source: tab, ports: [] })
+    return running
+  }
+
+  /** Opens the app in the only tab. Where that fails the player presses "Try again", once. */
+  async start() {
+    this.tabs = []
+    const running = await this.open()
+    if (running > 0) return running
+    await this.update()
+    await this.tell('message', { data: 'renew', source: this.tabs[0], ports: [{ postMessage() {} }] })
+    this.tabs = []
+    return this.open()
+  }
+}
+
+async function liveThroughUpdate(device: Device) {
+  device.host = version(1)
+  await device.update()
+  const starts = [await device.start(), await device.start()]
+  device.host = version(2)
+  starts.push(await device.start())
+  await device.update()
+  starts.push(await device.start())
+  return starts
+}
+
+test.each([
+  ['once', (call: number, failing: number) => call === failing],
+  ['from some day on', (call: number, failing: number) => call >= failing],
+])('a cache that fails %s, in whatever call, keeps nobody out and is whole afterwards', async (_, fails) => {
+  const undisturbed = new Device()
+  let calls = 0
+  undisturbed.onCall = () => void calls++
+  expect(await liveThroughUpdate(undisturbed)).toEqual([1, 1, 1, 2])
+  for (let failing = 1; failing <= calls; failing++) {
+    const device = new Device()
+    let call = 0
+    device.onCall = () => {
+      if (fails(++call, failing)) throw new Error('Not now')
+    }
+    expect(await liveThroughUpdate(device)).not.toContain(0)
+    device.onCall = () => {}
+    for (let start = 0; start < 2; start++) await device.start()
+    device.isOnline = false
+    expect(await device.start()).toBe(2)
+  }
+})
+
+test("the host's other pages come from it, hold up no new version, and are replaced by the app only offline", async () => {
+  const device = new Device()
+  device.host = version(1)
+  await device.update()
+  await device.start()
+  device.host = version(2)
+  await device.update()
+  device.host['/privacy/'] = 'What we keep'
+  device.tabs = [{ id: 'forgotten', url: hrefOf('/privacy/'), postMessage() {} }]
+  expect(await device.open()).toBe(2)
+  expect(await device.read('/privacy/', 'navigate')).toBe('What we keep')
+  device.isOnline = false
+  expect(await device.read('/privacy/', 'navigate')).toBe('page 2')
+})
