@@ -64,7 +64,7 @@ export {
 export { findsRhymes } from './patterns/listRhymes'
 export { PatternBuilder } from './patterns/PatternBuilder'
 export { BasePatternProvider, PatternManager } from './patterns/PatternManager'
-export { preparePatterns } from './patterns/preparePatterns'
+export { hasPatternGone, preparePatterns } from './patterns/preparePatterns'
 export type { PatternTemplateConfig, TemplateSlot } from './patterns/templates'
 export type { GamePattern, PatternSlot, RhymePattern, RhymePatternBeat } from './patterns/types'
 export {
@@ -77,6 +77,7 @@ export {
 } from './state/GameStateManager'
 export { planRound } from './state/planRound'
 export { prepareGameplay } from './state/prepareGameplay'
+export { whySilent } from './state/whySilent'
 export { mostPlayedFirst } from './stats/counting'
 export {
   type DailyStatsEntry,

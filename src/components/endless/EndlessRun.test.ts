@@ -81,6 +81,15 @@ test.each([
   expect(shown.at(-1)).toBe(true)
 })
 
+test('a beat that was chosen in front of an empty queue comes again', async () => {
+  play()
+  QueueManager.setTemporaryQueue([beat('a')])
+  await pass(100)
+  positionMs = 24_000
+  await pass(700)
+  expect([sounds.at(-1), shown.at(-1)]).toEqual(['play a', true])
+})
+
 test('the player is told when no beat can be played any more', async () => {
   play('a', 'b')
   broken = ['a', 'b']

@@ -113,7 +113,8 @@ export class EndlessRun {
   private async moveOn() {
     await playbackActions.pause()
     Logger.info(TAG, 'Starting transition', { oldDurationMs: PlaybackManager.getDurationMs() })
-    for (let left = QueueManager.getState().queue.length; left > 0 && !this.isStopped; left--) {
+    // The beat that has just played may stand in front of the queue.
+    for (let left = QueueManager.getState().queue.length + 1; left > 0 && !this.isStopped; left--) {
       const track = QueueManager.next()
       if (!track) {
         Logger.error(TAG, 'No track after next() - exiting')

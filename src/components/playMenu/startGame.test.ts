@@ -68,6 +68,16 @@ describe('pressing play', () => {
     })
   })
 
+  test('fits the beat that sounds when the one before it ended meanwhile', async () => {
+    QueueManager.addToQueue({ beatId: 'T4', uri: 'next.mp3', beatBpm: 100, beatDropMs: 6000 })
+    jest.spyOn(GamePatternService, 'buildGamePattern').mockImplementation(async () => {
+      if (QueueManager.getCurrentTrack()?.beatId === 'T3') QueueManager.next()
+      return pattern
+    })
+    expect(await start(() => true)).toBe(true)
+    expect(GameStateManager.getState()).toMatchObject({ msPerBeat: 600, startPositionMs: 1200 })
+  })
+
   test('changes no game when the player has left meanwhile', async () => {
     let isThere = true
     jest.spyOn(GamePatternService, 'buildGamePattern').mockImplementation(async () => {

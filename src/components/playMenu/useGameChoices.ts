@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
 import { type Preferences, PreferencesManager } from '@/core'
-import { type FillMode, PatternManager } from '@/game'
+import { type FillMode, hasPatternGone, NO_RHYMES, PatternManager } from '@/game'
 import { chosenOf, getSchemes, playedList, setupOf } from './gameSetup'
 import { neighbour } from './neighbour'
 import { useGameWordLists } from './useWordListOptions'
@@ -33,12 +33,16 @@ export function useGameChoices(isActive: boolean) {
   const patternId = pattern?.id ?? FIRST_PATTERN
   const packId = playedList(wordLists, settings.wordList)?.id ?? settings.wordList
 
-  const dropWhatIsGone = useEffectEvent(() => {
-    const isKnown = PatternManager.getPattern(patternId) !== null
-    if (isKnown && patternId !== settings.patternId) choose({ patternId })
+  const [, drawAnew] = useState({})
+  const dropWhatIsGone = useEffectEvent(async () => {
+    const chosenId = settings.patternId
+    if (patternId === chosenId || !PatternManager.getPattern(patternId)) return
+    const isToGo = chosenId === NO_RHYMES || (await hasPatternGone(chosenId))
+    if (isToGo && readSettings().patternId === chosenId) choose({ patternId })
+    else drawAnew({}) // it has just come out
   })
   useEffect(() => {
-    if (isActive) dropWhatIsGone()
+    if (isActive) void dropWhatIsGone()
   }, [isActive])
 
   const step = (by: number) => ({

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { playbackActions } from '@/components/playback'
-import { Logger, PreferencesManager } from '@/core'
+import { FirestoreService, Logger, PreferencesManager } from '@/core'
 import type { ScreenProps } from '@/design'
 import { FirebasePatternProvider, GameStateManager, PatternManager } from '@/game'
 import { BeatPlayerOrchestrator, QueueManager } from '@/playback'
@@ -68,11 +68,20 @@ test.each([
   },
 )
 
-test('a scheme that is gone gives way to the first with words', async () => {
-  await PreferencesManager.setPreference('game', 'patternId', 'gone')
-  const { menu } = await openMenu(undefined)
-  expect(menu().setup.patternId).toBe('aabb')
-  expect(settings()).toMatchObject({ patternId: 'aabb' })
+describe('a chosen scheme that is unknown here', () => {
+  const published = async () => PatternManager.getPatterns().map(pattern => ({ ...pattern }))
+  const offline = () => Promise.reject(new Error('Offline'))
+  const withNew = async () => [...(await published()), { id: 'new', beats: [{ group: 1, beat: 4 }] }]
+  test.each([
+    ['gives way to the first with words once the cloud has it no more', published, 'aabb', 'aabb'],
+    ['is only stood in for while the cloud is silent', offline, 'aabb', 'new'],
+    ['is taken up when it has just come out', withNew, 'new', 'new'],
+  ])('%s', async (_, answer, played, stored) => {
+    await PreferencesManager.setPreference('game', 'patternId', 'new')
+    jest.spyOn(FirestoreService, 'fetchPatternsWithCache').mockImplementation(answer)
+    const { menu } = await openMenu(undefined)
+    expect([menu().setup.patternId, settings().patternId]).toEqual([played, stored])
+  })
 })
 
 test('two presses on play open one game', async () => {

@@ -1,6 +1,7 @@
 import { Logger, PreferencesManager } from '@/core'
 import { DynamicPatternService, GameStateManager, VisualizerManager } from '@/game'
 import { TapModeBPMTracker } from '@/playback'
+import { KeywordManager, type WordPackSummary } from '@/words'
 import { TapSession } from './TapSession'
 
 Logger.disableConsole()
@@ -86,6 +87,16 @@ test('coming back lets the clock run on, unless the tempo is gone', async () => 
   session.leaveFront()
   session.comeToFront()
   expect(clock().isActive).toBe(false)
+})
+
+test('“New words” takes another list when the chosen one was deleted in another tab', async () => {
+  const lists = [{ id: 'local-rain', name: 'Rain', isLocal: true }] as WordPackSummary[]
+  jest.spyOn(KeywordManager, 'getAvailablePacks').mockReturnValue(lists)
+  open(120)
+  await pass(0)
+  GameStateManager.setPackId('local-deleted')
+  await session.takeNewWords()
+  expect(DynamicPatternService.getWindow().config.packId).toBe('local-rain')
 })
 
 test('nothing starts any more once the player has left', async () => {

@@ -1,4 +1,4 @@
-import { holdSetup, readSetup } from '@/components/playMenu'
+import { holdSetup, readSetup, replaceLostList } from '@/components/playMenu'
 import { Logger, messageOf, unawaited } from '@/core'
 import { DynamicPatternService, GameStateManager, preparePatterns, VisualizerManager } from '@/game'
 import { BEATS_PER_BAR, barOfBeat, giveSoundBack, TapModeBPMTracker, takeSound } from '@/playback'
@@ -87,6 +87,7 @@ export class TapSession {
   async takeNewWords(): Promise<void> {
     TapModeBPMTracker.reset()
     DynamicPatternService.reset()
+    replaceLostList()
     configureWords()
     await this.reachPast(FIRST_BARS, 'Failed to regenerate words')
   }

@@ -15,5 +15,7 @@ export async function completeTutorial({ skipped, isReplay = false }: Options): 
   if (isReplay && !hasNoBeat()) return
   playbackActions.setRepeatMode(RepeatMode.OFF)
   if (!hasNoBeat()) return joinOnArrival()
-  startTutorialBeat({ isWanted: hasNoBeat, repeats: RepeatMode.OFF }).then(joinOnArrival, joinOnArrival)
+  const beat = startTutorialBeat({ isWanted: hasNoBeat, repeats: RepeatMode.OFF }).catch(() => null)
+  // Who has chosen beats meanwhile has made the queue.
+  void beat.then(beat => (beat || hasNoBeat()) && joinOnArrival())
 }

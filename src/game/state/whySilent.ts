@@ -14,10 +14,9 @@ const MISSING = {
 }
 const DAMAGED = 'This beat is damaged'
 
-/** What the player is told when a game's beat does not sound. A damaged file is fetched anew, once. */
+/** What the player is told when a beat does not sound. A damaged file is fetched anew, once. */
 export async function whySilent(): Promise<{ title: string; message: string }> {
   const track = QueueManager.getCurrentTrack()
-  // The player skips a beat whose file is missing, and says nothing.
   if (!track || PlaybackManager.getCurrentTrack()?.beatId === track.beatId) return NO_SOUND
   const address = trackAddress(track)
   const isThere = address && (await BeatFileStore.exists(address).catch(() => false))

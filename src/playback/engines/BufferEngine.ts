@@ -95,10 +95,9 @@ class BufferEngine extends EngineBase implements AudioEngine {
   }
 
   async pause(): Promise<void> {
-    const wasRunning = this.running !== null
     this.rest(this.position())
     this.graph?.suspend()
-    if (!wasRunning) return
+    if (!this.isToldToPlay) return // a load may have ended the sound without a word
     this.change({ isPlaying: false })
     this.announce('AUDIO_PAUSED')
   }

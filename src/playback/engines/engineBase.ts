@@ -16,6 +16,8 @@ export abstract class EngineBase {
   private volume = 1
   private isMuted = false
   private refusals = 0
+  /** What listeners were told last. */
+  protected isToldToPlay = false
   /** When a call came during the last load. */
   private takenAt = Number.NEGATIVE_INFINITY
   protected held: Held = {
@@ -129,6 +131,7 @@ export abstract class EngineBase {
   }
 
   protected announce(event: 'AUDIO_PLAYING' | 'AUDIO_PAUSED' | 'AUDIO_ENDED' | 'AUDIO_STOPPED'): void {
+    this.isToldToPlay = event === 'AUDIO_PLAYING'
     EventBus.emit(event, { position: this.position(), engine: this._engineName })
   }
 }

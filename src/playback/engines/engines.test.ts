@@ -184,6 +184,23 @@ test('of two loads the last one wins; two files stay decoded', async () => {
   expect(bufferEngine.primeFromCache?.('a')).toBe(true)
 })
 
+test('a game does not repeat its beat because what sounded before it did', async () => {
+  await bufferEngine.load('a', null, true)
+  bufferEngine.primeFromCache?.('a')
+  await bufferEngine.play()
+  device.now += 12.05
+  expect(bufferEngine.state.position).toBe(10)
+})
+
+test('a pause is told while the next beat still loads', async () => {
+  await bufferEngine.load('a')
+  await bufferEngine.play()
+  device.decoding = new Promise(() => {})
+  void bufferEngine.load('slow')
+  await bufferEngine.pause()
+  expect(told()).toEqual(['AUDIO_PLAYING', 'AUDIO_PAUSED'])
+})
+
 test('a beat that was chosen while another one is decoded ahead keeps its sound', async () => {
   let finish = () => {}
   device.decoding = new Promise(resolve => {

@@ -20,18 +20,21 @@ class FakePlayback {
   /** Its reports still tell the end of the beat before. */
   isBehind = false
   broken = ''
+  /** Another file lies there than the one that was loaded. */
+  isReplaced = false
 
   getPositionMs = () =>
     Math.min(DURATION_MS, this.position + (this.state === 'PLAYING' ? Date.now() - this.since : 0))
   getDurationMs = () => (this.track ? DURATION_MS : 0)
   getState = () => this.state
   getCurrentTrack = () => this.track
-  holds = (track: Track) => this.track?.uri === track.uri
+  holds = (track: Track) => this.track?.uri === track.uri && !this.isReplaced
 
   async loadTrack(track: Track) {
     if (this.broken.includes(track.beatId ?? '')) throw new Error('Broken')
     this.log.push(`load ${track.beatId}`)
     this.track = track
+    this.isReplaced = false
     await this.loads
     this.set('STOPPED', 0)
   }
@@ -158,6 +161,38 @@ test('a beat that cannot be loaded is passed over, forwards and back', async () 
   await player.jumpToQueueIndex(2)
   await player.jumpToQueueIndex(1)
   expect([await player.previous(), ...heard(), playback.getState()]).toEqual([false, 'b', 1, 'PLAYING'])
+})
+
+test('when no beat can be loaded, the start fails and the pressed beat stays the current one', async () => {
+  await player.loadQueue([beat('a'), beat('b'), beat('c')])
+  playback.broken = 'abc'
+  playback.forget()
+  await expect(player.jumpToQueueIndex(1)).rejects.toThrow('No beat can be loaded')
+  expect([QueueManager.getState().currentIndex, playback.getState()]).toEqual([1, 'STOPPED'])
+})
+
+test.each([
+  ['goes on with it', false, ['load a', 'seek 30000', 'play']],
+  ['plays on in a game as it was', true, ['play']],
+])('a beat whose sound the makers replace during a pause %s', async (_, isGame, log) => {
+  await player.loadQueue([beat('a')], { autoPlay: true })
+  player.setGameMode(isGame)
+  await player.seek(30_000)
+  await player.pause()
+  playback.log = []
+  playback.isReplaced = true
+  await player.play()
+  expect(playback.log).toEqual(log)
+})
+
+test('a jump in a beat that has yet to load does not move the one that follows', async () => {
+  await player.loadQueue([beat('a'), beat('b'), beat('c')], { autoPlay: true })
+  let arrive = () => {}
+  playback.loads = new Promise(resolve => (arrive = resolve))
+  const presses = [player.next(), player.seek(40_000), player.next()]
+  arrive()
+  await Promise.all(presses)
+  expect([playback.getCurrentTrack()?.beatId, playback.getPositionMs()]).toEqual(['c', 6000])
 })
 
 test('whoever moves a beat that was not loaded since the last game hears it from there', async () => {

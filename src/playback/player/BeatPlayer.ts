@@ -132,6 +132,7 @@ export class BeatPlayer {
       if (!track) return
       const { placed } = this
       if (placed?.track === track && placed.wish === this.wishes) await placed.done
+      else if (this.isReplaced(track)) await this.playAtPosition(this.playbackManager.getPositionMs())
       else await this.start(isWanted => this.bringIn(track, isWanted))
     })
 
@@ -157,7 +158,7 @@ export class BeatPlayer {
     this.perform('loadCurrentTrack', async () => {
       const track = this.queueManager.getCurrentTrack()
       if (track) await this.load(track, options)
-      return track !== null && this.loader.holds(track)
+      return track !== null && this.isThere(track)
     })
 
   async reloadCurrentTrack(): Promise<boolean> {
@@ -190,10 +191,8 @@ export class BeatPlayer {
   seek = (positionMs: number) =>
     this.perform('seek', async () => {
       const track = this.queueManager.getCurrentTrack()
-      if (track && (this.loader.isLoading || !this.loader.holds(track))) {
-        // Its sound was replaced while it plays: the new one goes on from there.
-        const isReplaced = this.isOn() && this.playbackManager.getCurrentTrack()?.beatId === track.beatId
-        if (isReplaced && !this.loader.isLoading) return this.playAtPosition(positionMs)
+      if (track && (this.loader.isLoading || !this.isThere(track))) {
+        if (this.isReplaced(track) && this.isOn()) return this.playAtPosition(positionMs)
         await this.load(track, { skipsIntro: false })
         if (track !== this.queueManager.getCurrentTrack()) return // another one has come meanwhile
       }
@@ -220,11 +219,7 @@ export class BeatPlayer {
   togglePlayPause = () => (this.playbackManager.getState() === 'PLAYING' ? this.pause() : this.play())
 
   next = (autoPlay = true) =>
-    this.perform('next', () =>
-      this.start(async isWanted => {
-        if (!(await this.loadAny(this.queueManager.next, isWanted))) await this.stop()
-      }, autoPlay),
-    )
+    this.perform('next', () => this.start(isWanted => this.bringInNext(isWanted), autoPlay))
 
   /** Answers whether there is one. */
   previous = (autoPlay = true): Promise<boolean> =>
@@ -285,7 +280,16 @@ export class BeatPlayer {
   /** A beat that cannot be loaded gives way to the next one. */
   private async bringIn(track: Track, isWanted: () => boolean) {
     if ((await this.brings(track)) || !isWanted()) return
-    if (!(await this.loadAny(this.queueManager.next, isWanted))) await this.stop()
+    await this.bringInNext(isWanted)
+  }
+
+  /** When no beat can be loaded, the queue stays where it was. */
+  private async bringInNext(isWanted: () => boolean) {
+    const putBack = this.queueManager.keep()
+    if (await this.loadAny(this.queueManager.next, isWanted)) return
+    putBack()
+    await this.stop()
+    throw new Error('No beat can be loaded')
   }
 
   /** Takes further steps until a beat loads. Answers false when none does. */
@@ -300,7 +304,7 @@ export class BeatPlayer {
 
   private async brings(track: Track, options?: LoadOptions): Promise<boolean> {
     try {
-      return (await this.load(track, options)) || this.loader.holds(track)
+      return (await this.load(track, options)) || this.isThere(track)
     } catch (error) {
       Logger.warn(TAG, 'Passing over a beat', { beatId: track.beatId, error: messageOf(error) })
       return false
@@ -316,8 +320,25 @@ export class BeatPlayer {
     }
   }
 
+  /** Under a game its beat stays as it was when it began, whatever the makers publish. */
+  private isThere(track: Track): boolean {
+    return this.loader.holds(track) || (this.gameMode && this.isLoaded(track))
+  }
+
+  /** The makers have replaced its sound: the new one goes on where the old one stands. */
+  private isReplaced(track: Track): boolean {
+    return !this.isThere(track) && !this.loader.isLoading && this.isLoaded(track)
+  }
+
+  private isLoaded(track: Track): boolean {
+    return this.playbackManager.getCurrentTrack()?.beatId === track.beatId
+  }
+
   private async load(track: Track, options?: LoadOptions): Promise<boolean> {
-    if (!options?.isForced && this.loader.holds(track)) return this.loader.load(track, options)
+    if (!options?.isForced && this.isThere(track)) {
+      const staysAsItIs = this.gameMode && !this.loader.isLoading
+      return staysAsItIs ? false : this.loader.load(track, options)
+    }
     this.end.leave()
     try {
       return await this.loader.load(track, options)

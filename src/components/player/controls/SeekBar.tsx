@@ -6,6 +6,7 @@ import { formatTime } from '../trackText'
 import { useSeekDrag } from './useSeekDrag'
 
 interface SeekBarProps {
+  beatId?: string
   /** How much of the beat has been played, from 0 to 1. */
   progress: number
   /** How far the keys and a drag go, as shares of the beat. */
@@ -24,6 +25,7 @@ const STEP_MS = 5000
 
 /** A beat from side to side: a tap seeks, and so do the arrow keys and the end of a drag. */
 export function SeekBar({
+  beatId,
   progress,
   first = 0,
   last = 1,
@@ -34,7 +36,7 @@ export function SeekBar({
 }: SeekBarProps) {
   const bar = useRef<View>(null)
   const [dragged, setDragged] = useState<number | null>(null)
-  const drag = useSeekDrag(bar, { first, last, onDrag: setDragged, onSeek })
+  const drag = useSeekDrag(bar, { beatId, first, last, onDrag: setDragged, onSeek })
   const shown = dragged ?? progress
   const seek = (share: number, from = 0, to = 1) => onSeek(within(share, from, to))
   const press = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>

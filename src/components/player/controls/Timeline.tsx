@@ -31,6 +31,7 @@ export function Timeline({
   const zones = useExcludedZones()
   const { introEndPercent, durationStartPercent } = showExcludedZones ? zones : WHOLE_BEAT
   const durationMs = usePlayback(state => state.durationMs)
+  const beatId = usePlayback(state => state.currentTrack?.beatId)
 
   // Playback leaves out what lies around this part, so nobody can seek there.
   const [first, last] = [introEndPercent / 100, durationStartPercent / 100]
@@ -42,6 +43,7 @@ export function Timeline({
   const part = [styles.part, { height, borderRadius: height / 2 }]
   return (
     <SeekBar
+      beatId={beatId}
       progress={progress}
       first={first}
       last={last}

@@ -7,6 +7,8 @@ import { ignoreDragClick } from '@/design'
 const START_PX = 4
 
 interface Drag {
+  /** What is pulled along. The drag ends when something else has come in its place. */
+  beatId?: string
   first: number
   last: number
   /** Gets the share of the beat under the finger, and null once it has left. */
@@ -20,13 +22,17 @@ export function useSeekDrag(bar: RefObject<View | null>, drag: Drag) {
   useEffect(() => {
     latest.current = drag
   })
+  const { beatId } = drag
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the bar then shows another beat
+  useEffect(() => latest.current.onDrag(null), [beatId])
   const [handlers] = useState(() => {
     let box = { x: 0, width: 0 }
     let share: number | null = null
     let isHeld = false
+    let heldId: string | undefined
     const follow = (pageX: number) => {
-      if (box.width === 0) return
-      const { first, last, onDrag } = latest.current
+      const { beatId, first, last, onDrag } = latest.current
+      if (box.width === 0 || beatId !== heldId) return
       share = within((pageX - box.x) / box.width, first, last)
       onDrag(share)
     }
@@ -40,6 +46,7 @@ export function useSeekDrag(bar: RefObject<View | null>, drag: Drag) {
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant({ nativeEvent: { pageX } }) {
         isHeld = true
+        heldId = latest.current.beatId
         box = { x: 0, width: 0 }
         bar.current?.measureInWindow((x, _, width) => {
           if (!isHeld) return // a flick may end before the bar knows where it stands
@@ -50,7 +57,7 @@ export function useSeekDrag(bar: RefObject<View | null>, drag: Drag) {
       onPanResponderMove: ({ nativeEvent }) => follow(nativeEvent.pageX),
       onPanResponderRelease() {
         ignoreDragClick()
-        if (share !== null) latest.current.onSeek(share)
+        if (share !== null && latest.current.beatId === heldId) latest.current.onSeek(share)
         leave()
       },
       onPanResponderTerminate: leave,
