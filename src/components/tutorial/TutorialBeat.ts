@@ -14,8 +14,10 @@ import {
   BeatPlayerOrchestrator,
   BUNDLED_BEAT_IDS,
   giveSoundBack,
+  MetadataService,
   PlaybackManager,
   RepeatMode,
+  trackOf,
 } from '@/playback'
 import { createLoopGuard } from './loopGuard'
 import { startTutorialBeat } from './startTutorialBeat'
@@ -24,12 +26,14 @@ const GUARD_EVERY_MS = 100
 
 /** Keeps the beat within the bars of the tutorial's grid. Returns the function that ends this. */
 function guard(beat: BeatRecord): () => void {
-  const mustJump = createLoopGuard(beat)
+  // The catalogue may tell the timing of a newer sound.
+  const { bpm, beatDropMs } = MetadataService.getMetadata(trackOf(beat))
+  const mustJump = createLoopGuard({ beatBpm: bpm, beatDropMs })
   return clock.every(GUARD_EVERY_MS, () => {
     const isOurs = PlaybackManager.getCurrentTrack()?.beatId === beat.beatId
     const isLeftAlone = !isOurs || BeatPlayerOrchestrator.isGameMode()
     if (!mustJump(PlaybackManager.getPositionMs(), clock.monotonicMs(), isLeftAlone)) return
-    PlaybackManager.seek(beat.beatDropMs ?? 0).catch(() => {}) // the next round tries again
+    PlaybackManager.seek(beatDropMs ?? 0).catch(() => {}) // the next round tries again
   })
 }
 
