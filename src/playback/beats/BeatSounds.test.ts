@@ -58,3 +58,12 @@ test('after “Delete My Data” a sound that the makers have replaced still has
   await second.DownloadedBeatsManager.verifyAgainstFileSystem(['A001'])
   expect(await publish(second, timed('A001', 120, 'https://beats.example/new'))).toEqual([90, 120])
 })
+
+test('a tab keeps to the sound that another tab has brought onto the device', async () => {
+  const [tab, other] = [await open(), await open()]
+  await other.BeatDownloads.fetchNow(timed('A002', 90, 'https://beats.example/old'))
+  window.dispatchEvent(new StorageEvent('storage', { key: '@Lyrivo:soundChange', storageArea: localStorage }))
+  await new Promise(resolve => setTimeout(resolve, 20))
+  tab.MetadataService.setCatalogue(new Map([['A002', timed('A002', 120, 'https://beats.example/new')]]))
+  expect(tab.MetadataService.getMetadata({ beatId: 'A002' }).bpm).toBe(90)
+})
