@@ -6,7 +6,10 @@ const env = { ...process.env }
 // Without a desktop there is no browser to open, and Expo would end with an error.
 if (!hasDesktop) env.BROWSER ??= 'none'
 
-const options = ['start', '--web', ...process.argv.slice(2)]
+const wishes = process.argv.slice(2)
+const HOSTS = ['--host', '--lan', '--tunnel', '--localhost', '-m']
+const namesHost = wishes.some(wish => HOSTS.includes(wish.split('=')[0]))
+const options = ['start', '--web', ...(namesHost ? [] : ['--localhost']), ...wishes]
 const expo = spawn(process.execPath, ['node_modules/expo/bin/cli', ...options], { stdio: 'inherit', env })
 expo.on('exit', code => process.exit(code ?? 1))
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => expo.kill(signal))
