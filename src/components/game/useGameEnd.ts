@@ -6,6 +6,7 @@ import { EventBus, Logger, messageOf } from '@/core'
 import { getEffectiveDesignVersion, type ScreenProps } from '@/design'
 import { GamePatternService, GameStateManager, type GameStateSnapshot, StatsManager } from '@/game'
 import { safekeeping } from '@/platform/safekeeping'
+import { storeReview } from '@/platform/storeReview'
 import { giveSoundBack, PlaybackManager } from '@/playback'
 
 const TAGS = { v1: '[GameEndScreen]', v2: '[GameEndScreenV2]' }
@@ -32,6 +33,7 @@ async function seekToStart() {
 async function askForReview() {
   const { gamesCompleted, hasShownReviewPrompt } = StatsManager.getState()
   if (gamesCompleted < GAMES_BEFORE_REVIEW || hasShownReviewPrompt) return
+  if (!(await storeReview.isAvailable().catch(() => false))) return
   await StatsManager.setHasShownReviewPrompt(true)
   EventBus.emit('SHOW_REVIEW_POPUP')
 }

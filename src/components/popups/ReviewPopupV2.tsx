@@ -15,7 +15,8 @@ export interface ReviewPopupProps {
   visible: boolean
   onClose: () => void
   onLeaveReview: () => void
-  onSendFeedback: () => void
+  /** Missing where nobody can be reached. */
+  onSendFeedback?: () => void
 }
 
 export function ReviewPopupV2({ visible, onClose, onLeaveReview, onSendFeedback }: ReviewPopupProps) {
@@ -42,7 +43,9 @@ export function ReviewPopupV2({ visible, onClose, onLeaveReview, onSendFeedback 
         <GemButton onPress={onLeaveReview} style={styles.wide}>
           <GemText size="md">Leave a Review</GemText>
         </GemButton>
-        <QuietButton title="Not enjoying the app? Reach out directly" onPress={onSendFeedback} />
+        {onSendFeedback && (
+          <QuietButton title="Not enjoying the app? Reach out directly" onPress={onSendFeedback} />
+        )}
         <Control onPress={onClose} label="Close" style={styles.close}>
           <AppIcon name="close" size={18} color={text.secondary} />
         </Control>

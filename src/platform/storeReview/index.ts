@@ -1,8 +1,4 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review'
 import type { StoreReview } from './types'
 
-export const storeReview: StoreReview = {
-  async request() {
-    if (await isAvailableAsync()) await requestReview()
-  },
-}
+export const storeReview: StoreReview = { isAvailable: isAvailableAsync, request: requestReview }

@@ -78,11 +78,13 @@ export function ReviewPopup({ visible, onClose, onLeaveReview, onSendFeedback }:
               LEAVE A REVIEW
             </ThemedText>
           </Control>
-          <Control onPress={onSendFeedback} gap={{ y: spacing.lg }}>
-            <ThemedText variant="muted" font="body" weight="semibold" size="sm" style={styles.link}>
-              Not enjoying the app? Reach out directly
-            </ThemedText>
-          </Control>
+          {onSendFeedback && (
+            <Control onPress={onSendFeedback} gap={{ y: spacing.lg }}>
+              <ThemedText variant="muted" font="body" weight="semibold" size="sm" style={styles.link}>
+                Not enjoying the app? Reach out directly
+              </ThemedText>
+            </Control>
+          )}
         </View>
       </View>
     </Overlay>
