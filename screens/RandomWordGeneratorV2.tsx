@@ -26,13 +26,13 @@ const WORD_COUNTS = Array.from({ length: 16 }, (_, index) => ({ label: String(in
 const RHYME_COUNTS = ['No Rhymes', '1', '2', '3'].map((label, value) => ({ label, value }))
 
 /** Keywords with a few rhymes each, while the beat plays on. */
-export function RandomWordGeneratorV2({ navigation }: ScreenProps<'RandomWordGenerator'>) {
+export function RandomWordGeneratorV2({ navigation, route }: ScreenProps<'RandomWordGenerator'>) {
   const { breakpoint, hasRoomForPlayer, isLow, isOnItsSide } = useResponsiveLayout()
   const isDesktop = breakpoint === 'desktop'
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
   const playerPadding = usePlayerBottomPadding()
   const { bottom } = useSafeAreaInsets()
-  const words = useRandomWords()
+  const words = useRandomWords(route.params)
   const { open, popup } = useWordPopup()
   const { options, settings, choose } = words
   const choices = <Choices {...{ options, settings, choose }} />

@@ -23,11 +23,11 @@ const ABOVE_PLAYER = 20
 const BUTTON_ROOM = 100
 
 /** The first design's random words. */
-export function RandomWordPlayScreen({ navigation }: ScreenProps<'RandomWordGenerator'>) {
+export function RandomWordPlayScreen({ navigation, route }: ScreenProps<'RandomWordGenerator'>) {
   usePlayerSize('fullWidthBottom')
   const { colors, spacing } = useTheme()
   const playerPadding = usePlayerBottomPadding()
-  const words = useRandomWords()
+  const words = useRandomWords(route.params)
   const [isOpen, setOpen] = useState(false)
   const openSettings = () => setOpen(true)
   return (

@@ -13,7 +13,8 @@ export type RouteParams = {
   LyrivoPlay: undefined
   GameEnd: undefined
   StatsAndStreaks: undefined
-  RandomWordGenerator: undefined
+  /** How many words stand there at first, and with how many rhymes each. */
+  RandomWordGenerator: { wordCount?: number; rhymesPerWord?: number } | undefined
   ChooseYourVibe: { fromPlayMenu?: boolean } | undefined
   BeatLibrary: { fromPlayMenu?: boolean } | undefined
   BeatSettings: undefined

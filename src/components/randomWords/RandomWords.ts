@@ -23,9 +23,9 @@ export class RandomWords extends Store<State> {
       if (this.state.isReady && this.state.rows.length === 0) void this.draw()
     })
 
-  constructor() {
+  constructor({ wordCount = 5, rhymesPerWord = 3 }: Partial<RandomWordSettings> = {}) {
     super('[RandomWords]', {
-      settings: { wordList: DEFAULT_LIST_ID, wordCount: 5, rhymesPerWord: 3 },
+      settings: { wordList: DEFAULT_LIST_ID, wordCount, rhymesPerWord },
       rows: [],
       isReady: false,
       isDrawing: false,
@@ -65,9 +65,11 @@ export class RandomWords extends Store<State> {
   }
 
   private async drawOnce(): Promise<Partial<State>> {
+    const hasLists = () => cloudLists()?.isAvailable()
     try {
+      if (!hasLists()) await awaitWords()
       const rows = await drawWords(this.state.settings)
-      return rows.length === 0 && !cloudLists()?.isAvailable() ? { error: NO_WORDS } : { rows }
+      return rows.length === 0 && !hasLists() ? { error: NO_WORDS } : { rows }
     } catch (error) {
       console.error('Generate error:', error)
       return { error: 'Failed to generate words' }

@@ -1,12 +1,13 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import { useWordListOptions } from '@/components/playMenu'
+import type { RouteParams } from '@/design'
 import { RandomWords } from './RandomWords'
 
 export type RandomWordsView = ReturnType<typeof useRandomWords>
 
 /** Draws once as soon as there are words, and then whenever the player asks. */
-export function useRandomWords() {
-  const [words] = useState(() => new RandomWords())
+export function useRandomWords(settings?: RouteParams['RandomWordGenerator']) {
+  const [words] = useState(() => new RandomWords(settings))
   const state = useSyncExternalStore(words.subscribe, words.getState)
   const { options } = useWordListOptions({ ready: state.isReady })
   const { wordList } = state.settings
