@@ -31,7 +31,7 @@ export const FAQ_ENTRIES: readonly FAQEntry[] = [
   {
     question: 'Why is the ball not on the beat?',
     answer: plain(
-      'Headphones without a cable, and some phones, play sound a little late. Open Settings, choose "Correct Audio Lag / Ball Sync" and move the slider until the ball lands when you hear the beat. It takes half a minute, once for each pair of headphones.',
+      'Headphones without a cable, and some phones, play sound a little late. Open Settings, choose "Correct Audio Lag / Ball Sync" and move the slider until the ball lands when you hear the beat. It takes half a minute. The place is kept for this device, so do it again when you change to other headphones.',
     ),
   },
   ...(contact
@@ -55,7 +55,7 @@ export const FAQ_ENTRIES: readonly FAQEntry[] = [
   {
     question: 'How does Endless Mode work?',
     answer: plain(
-      'It has no last bar. In the play menu, press the gear beside "Beat" and choose "Endless Playlist". When a beat ends, the next one from your queue follows with fresh words, until you have had enough.',
+      'It has no last bar. In the play menu, press the gear beside "Beat" and choose "Endless Playlist". After as many bars as "Duration" says, 16 at first, the next beat from your queue takes over with fresh words, until you have had enough.',
     ),
   },
   ...(community

@@ -30,7 +30,7 @@ export const DEFAULT_PREFERENCES = {
     autoHalfTimeThreshold: 135,
     bpmRounding: '1',
     autoplay: true,
-    /** Milliseconds by which the player hears the beat later than the device plays it. */
+    /** Milliseconds by which words and ball run ahead of the sound that the device plays. */
     lagAlignment: 0,
     backgroundPlayback: true,
   },
