@@ -7,9 +7,17 @@ import {
   useRef,
   useState,
 } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { FooterButton, typing } from '@/components/editor'
-import { italicFace, LongList, type LongListHandle, spacing, type TextInput, ThemedText } from '@/design'
+import {
+  italicFace,
+  LongList,
+  type LongListHandle,
+  spacing,
+  type TextInput,
+  ThemedText,
+  useResponsiveLayout,
+} from '@/design'
 import { clock } from '@/platform/clock'
 import { FamilyRow, ROW_HEIGHT } from './FamilyRow'
 import { afterEnter, type Family, groupFamilies, sortFamilies } from './families'
@@ -19,7 +27,7 @@ import { useFamilyRhymes, useRhymeless } from './useFamilyRhymes'
 import { useHeldFamily } from './useHeldFamily'
 import { type ListEditor, useWords } from './useListEditor'
 import { CELL_WIDTH, type WordActions } from './WordCell'
-import { WordsHeader, type WordsView } from './WordsHeader'
+import { RhymelessNotice, WordsHeader, type WordsView } from './WordsHeader'
 import { withMoreKeywords, withNewFamily, withNewWord, withWord } from './wordChanges'
 
 interface SectionWordsProps {
@@ -54,7 +62,8 @@ export function SectionWords(props: SectionWordsProps) {
   const look = useContext(LookContext)
   const { held, noteTyping } = useHeldFamily(rhymeless)
 
-  const fitting = Math.ceil(useWindowDimensions().width / (CELL_WIDTH + spacing.md))
+  const { breakpoint, width } = useResponsiveLayout()
+  const fitting = Math.ceil(width / (CELL_WIDTH + spacing.md))
 
   // Suggestions are many: they come after the switch has moved.
   const shown = useDeferredValue(view.shown)
@@ -109,6 +118,9 @@ export function SectionWords(props: SectionWordsProps) {
               {permissions.emptyStateText ??
                 'No words yet. Tap + Add Family, or paste a Stage 2 TSV via the importer.'}
             </ThemedText>
+          )}
+          {breakpoint === 'phone' && (
+            <RhymelessNotice count={rhymeless.size} onlyRhymeless={view.onlyRhymeless} setView={setView} />
           )}
         </View>
       }

@@ -1,7 +1,16 @@
 import { memo, useContext } from 'react'
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { counted } from '@/core'
-import { Control, RadioGroup, spacing, ThemedText, Toggle, useTheme, warningLetters } from '@/design'
+import {
+  Control,
+  RadioGroup,
+  spacing,
+  ThemedText,
+  Toggle,
+  useResponsiveLayout,
+  useTheme,
+  warningLetters,
+} from '@/design'
 import type { ShownRhymes } from './FamilyRow'
 import type { SortMode } from './families'
 import { LookContext } from './look'
@@ -41,33 +50,16 @@ export function WordsHeader(props: WordsHeaderProps) {
   const { wordCount, familyCount, rhymelessCount, view, setView, groupSuggestionToggles = false } = props
   const { sortMode, shown, onlyRhymeless } = view
   const look = useContext(LookContext)
-  const hasNotice = rhymelessCount > 0
   const switches = <Switches shown={shown} setView={setView} areShort={groupSuggestionToggles} />
-  const heading = (
-    <SectionLabel>{`Words (${wordCount} in ${counted(familyCount, 'family', 'families')})`}</SectionLabel>
-  )
+  const hasRoomForNotice = useResponsiveLayout().breakpoint !== 'phone'
   return (
     <View style={[styles.header, look.panelTop]}>
       <View style={styles.line}>
-        {/* The notice's place is kept free: nothing may move under a finger when a search ends. */}
         <View style={styles.headline}>
-          <View style={[styles.heading, !hasNotice && unseen]} aria-hidden={!hasNotice}>
-            {heading}
-          </View>
-          {familyCount > 0 && (
-            <View style={[styles.group, !hasNotice && unseen]} aria-hidden={!hasNotice}>
-              <ThemedText font="body" weight="semibold" size="md" style={[styles.warning, look.warning]}>
-                {`(${counted(rhymelessCount || 1, 'family has', 'families have')} no rhymes)`}
-              </ThemedText>
-              <Switch
-                label="Show no-rhymes:"
-                value={onlyRhymeless}
-                onValueChange={value => setView({ onlyRhymeless: value })}
-              />
-            </View>
+          <SectionLabel>{`Words (${wordCount} in ${counted(familyCount, 'family', 'families')})`}</SectionLabel>
+          {hasRoomForNotice && (
+            <RhymelessNotice count={rhymelessCount} onlyRhymeless={onlyRhymeless} setView={setView} />
           )}
-          {/* Alone, the heading stands in the middle of both lines. */}
-          {!hasNotice && <View style={styles.alone}>{heading}</View>}
         </View>
         {!groupSuggestionToggles && <View style={[styles.group, styles.end]}>{switches}</View>}
       </View>
@@ -80,6 +72,29 @@ export function WordsHeader(props: WordsHeaderProps) {
           </View>
         )}
       </View>
+    </View>
+  )
+}
+
+interface RhymelessNoticeProps extends Pick<WordsHeaderProps, 'setView'> {
+  count: number
+  onlyRhymeless: boolean
+}
+
+/** Comes when a search ends: it stands where nothing has to move for it. */
+export function RhymelessNotice({ count, onlyRhymeless, setView }: RhymelessNoticeProps) {
+  const look = useContext(LookContext)
+  if (count === 0) return null
+  return (
+    <View style={styles.group}>
+      <ThemedText font="body" weight="semibold" size="md" style={[styles.warning, look.warning]}>
+        {`(${counted(count, 'family has', 'families have')} no rhymes)`}
+      </ThemedText>
+      <Switch
+        label="Show no-rhymes:"
+        value={onlyRhymeless}
+        onValueChange={value => setView({ onlyRhymeless: value })}
+      />
     </View>
   )
 }
@@ -179,8 +194,8 @@ function SortChip({ label, spoken, isActive, onPress }: SortChipProps) {
   )
 }
 
-/** In browsers `visibility` keeps the keyboard out, too. */
-const unseen = { opacity: 0, pointerEvents: 'none', visibility: 'hidden' } as ViewStyle
+/** The heading's line is as high without the switch. */
+const SWITCH_HEIGHT = 26
 
 const line = {
   flexDirection: 'row',
@@ -193,9 +208,7 @@ const line = {
 const styles = StyleSheet.create({
   header: { gap: spacing.xl, marginBottom: spacing.md, zIndex: 1 },
   line,
-  headline: { ...line, flexShrink: 1 },
-  heading: { flexShrink: 1 },
-  alone: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
+  headline: { ...line, flexShrink: 1, minHeight: SWITCH_HEIGHT },
   group: {
     flexDirection: 'row',
     flexWrap: 'wrap',
