@@ -67,7 +67,7 @@ test.describe('news', () => {
     await news(page)
       .getByRole('button', { name: /^Card 2 of/ })
       .click()
-    await expect(card(page)).toContainText("Don't lose your 2-day streak!")
+    await expect(card(page)).toContainText("Don't lose your 2\u2011day streak!")
     await card(page).click()
     await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
     const leave = page.getByRole('button', { name: 'Leave the game' })

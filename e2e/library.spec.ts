@@ -61,7 +61,7 @@ test('a beat is found, fetched, heard and removed, and stays away', async ({ pag
   await button(page, 'Clear all').click()
   await page.keyboard.press('Escape')
   // Everything else has been fetched without being asked for.
-  await expect(button(page, 'Auto-download 1 available beats')).toBeVisible()
+  await expect(button(page, 'Auto-download 1 available beat')).toBeVisible()
 })
 
 test('the second half of a double tap on an answer does not reach the list below it', async ({ page }) => {

@@ -71,7 +71,7 @@ test('with full storage a list stays in its editor, and is saved once there is r
   await expect(page.getByRole('heading', { name: 'Sea' })).toBeVisible()
   await expect(page.getByRole('alert')).toBeHidden()
   await button(page, '<< Back').click()
-  await expect(button(page, /^Sea.*1 words/)).toBeVisible()
+  await expect(button(page, /^Sea.*1 word\b/)).toBeVisible()
 })
 
 test('the second half of a double tap does nothing', async ({ page }) => {
@@ -82,7 +82,7 @@ test('the second half of a double tap does nothing', async ({ page }) => {
   await page.keyboard.type('cake')
   await button(page, 'Save').dblclick()
   await button(page, '<< Back').dblclick()
-  await button(page, /^Kitchen.*1 words/).click()
+  await button(page, /^Kitchen.*1 word\b/).click()
   await expect(page.getByRole('heading', { name: 'Kitchen' })).toBeFocused()
 })
 

@@ -1,5 +1,6 @@
 import { memo, useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { counted } from '@/core'
 import { type Box, spacing, ThemedTextV2, useAnchor, useMs } from '@/design'
 import type { RhymeMatch } from '@/words'
 import type { RhymeSearch } from './lookup/useRhymeSearch'
@@ -51,7 +52,7 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
             style={styles.summary}
           >
             {results.length > 0
-              ? `Results for “${answeredText}” · ${results.length} rhymes`
+              ? `Results for “${answeredText}” · ${counted(results.length, 'rhyme')}`
               : `No rhymes found for “${answeredText}”`}
           </ThemedTextV2>
           <FilterButtonV2 ref={ref} onPress={() => measure(() => setFilterOpen(true))} />
@@ -97,6 +98,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: spacing.lg,
     minHeight: 48,
+    paddingTop: spacing.xxl,
     zIndex: 1,
   },
   summary: {

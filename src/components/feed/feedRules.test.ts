@@ -58,7 +58,7 @@ test('cards stand by priority, then the newest first', () => {
 })
 
 test.each([
-  [{ currentStreak: 5, longestStreak: 9, todayBarsPlayed: 3 }, "Don't lose your 5-day streak!"],
+  [{ currentStreak: 5, longestStreak: 9, todayBarsPlayed: 3 }, "Don't lose your 5\u2011day streak!"],
   [{ currentStreak: 5, longestStreak: 9, todayBarsPlayed: 8 }, undefined],
   [{ currentStreak: 0, longestStreak: 4, todayBarsPlayed: 0 }, 'Start a new streak — play a game!'],
   [{ currentStreak: 0, longestStreak: 0, todayBarsPlayed: 0 }, undefined],

@@ -54,8 +54,9 @@ export function evaluateStreakReminder(
   return { state: currentStreak === 0 && longestStreak > 0 ? 'lost' : null, days: 0 }
 }
 
+/** "5-day" stays on one line. */
 export const applyDaysPlaceholder = (text: string | undefined, days: number): string =>
-  (text ?? '').replaceAll('{days}', String(days))
+  (text ?? '').replaceAll('{days}-', '{days}\u2011').replaceAll('{days}', String(days))
 
 export function buildStreakFeedItem(
   { state, days }: StreakReminderState,

@@ -23,7 +23,7 @@ import { takePlayingBeat } from './chooseBeat'
 import { DownloadChip } from './DownloadChip'
 import { FilterModalV2 } from './filters/FilterModalV2'
 import { LibraryChip } from './LibraryChip'
-import { LibraryHeaderV2 } from './LibraryHeaderV2'
+import { LIBRARY_WIDTH, LibraryHeaderV2 } from './LibraryHeaderV2'
 import { LibraryNotices } from './LibraryNotices'
 import { countFilters, sortLabel, useLibraryFilters, useVisibleBeats } from './libraryFilters'
 import { NoBeatsFound } from './NoBeatsFound'
@@ -36,7 +36,6 @@ import { useScrollToCurrent } from './useScrollToCurrent'
 import { useVerifiedDownloads } from './useVerifiedDownloads'
 
 const SORT_NAMES = { title: 'Name', artist: 'Artist', bpm: 'BPM', genre: 'Genre' }
-const WIDEST = 1000
 /** Narrower windows have less around the chips. */
 const ALL_CHIPS = 360
 
@@ -75,7 +74,7 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
   return (
     <View style={styles.fill}>
       <LibraryHeaderV2 search={search} onSearch={look} onBack={navigation.goBack} />
-      <MaxContentWidth maxWidth={WIDEST} style={styles.fill}>
+      <MaxContentWidth maxWidth={LIBRARY_WIDTH} style={styles.fill}>
         {search === null && (
           <Chips
             onSelect={hasButton ? undefined : takeBeat}

@@ -45,7 +45,7 @@ export function DownloadChip({ beats, onGone }: Props) {
         <ThemedTextV2 variant="secondary" weight="medium" numberOfLines={1} style={styles.text}>
           {isActive
             ? `Downloading ${completedCount + inFlightCount} of ${totalCount}…`
-            : `Auto-download ${missing.length} available beats`}
+            : `Auto-download ${counted(missing.length, 'available beat')}`}
         </ThemedTextV2>
         <AppIcon name="chevronRight" size={14} color={text.tertiary} />
       </Control>

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import {
   AppIcon,
   Control,
+  MaxContentWidth,
   ScreenHeaderV2,
   SearchFieldV2,
   spacing,
@@ -12,6 +13,9 @@ import {
   useInheritedFocus,
 } from '@/design'
 import { QueueButton } from './queue/QueueButton'
+
+/** Of its widest column. */
+export const LIBRARY_WIDTH = 1000
 
 interface Props {
   /** Null while the player does not search. */
@@ -56,33 +60,29 @@ function SearchBar({ search, onSearch }: { search: string; onSearch: Props['onSe
   useInheritedFocus(bar)
   return (
     <View ref={bar} style={[styles.bar, { paddingTop: top + spacing.xs, borderColor: surface.cardBorder }]}>
-      <SearchFieldV2
-        focuses
-        value={search}
-        onChangeText={onSearch}
-        placeholder="Search beats…"
-        style={styles.field}
-      />
-      <Control onPress={() => onSearch(null)} style={({ pressed }) => pressed && styles.pressed}>
-        <ThemedTextV2 variant="accent" weight="semibold" size="md">
-          Cancel
-        </ThemedTextV2>
-      </Control>
+      <MaxContentWidth maxWidth={LIBRARY_WIDTH} style={styles.search}>
+        <SearchFieldV2
+          focuses
+          value={search}
+          onChangeText={onSearch}
+          placeholder="Search beats…"
+          style={styles.field}
+        />
+        <Control onPress={() => onSearch(null)} style={({ pressed }) => pressed && styles.pressed}>
+          <ThemedTextV2 variant="accent" weight="semibold" size="md">
+            Cancel
+          </ThemedTextV2>
+        </Control>
+      </MaxContentWidth>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 24 },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.xxl,
-    paddingHorizontal: spacing.screenEdge,
-    paddingBottom: spacing.xs,
-    borderBottomWidth: 0.5,
-    zIndex: 1,
-  },
+  bar: { paddingBottom: spacing.xs, borderBottomWidth: 0.5, zIndex: 1 },
+  // It ends where the rows below it end.
+  search: { flexDirection: 'row', alignItems: 'center', gap: spacing.xxl, paddingHorizontal: spacing.xxl },
   field: { flex: 1 },
   pressed: { opacity: 0.6 },
 })

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import {
   createMotion,
+  FADE,
   FadingLine,
   type Motion,
   Moving,
@@ -35,7 +36,7 @@ function Lines({ lines, startDelay = 1500, endHold = 1200, pxPerSec = 30 }: Prop
   useEffect(() => {
     const moving = motions.flatMap((motion, index) => {
       const overflow = (widths[index] ?? 0) - blockWidth
-      return overflow > 0 ? [{ motion, overflow }] : []
+      return overflow > 0 ? [{ motion, overflow: overflow + FADE }] : [] // its end stands clear
     })
     if (blockWidth === 0 || moving.length === 0 || isStill) return
     const pause = createMotion()

@@ -1,2 +1,3 @@
 export { FadingLine } from './FadingLine'
 export { FadingScroll } from './FadingScroll'
+export { FADE } from './fade'

@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: spacing.md,
   },
-  entry: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 20 },
+  entry: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 20, paddingVertical: spacing.lg },
   centred: { textAlign: 'center' },
 })

@@ -29,6 +29,7 @@ export function QueueContent({ onClose }: { onClose: () => void }) {
       <Header
         title={`Queue (${priorityCount})`}
         onBack={onClose}
+        centerTitle
         trailing={
           isV2 ? (
             <DangerButtonV2 title="Clear" disabled={isEmpty} onPress={clear} />

@@ -38,11 +38,11 @@ export function QueueRow({ entry }: { entry: QueueEntry }) {
           {!isNarrow && <QueueText tone={isCurrent ? 'accent' : 'secondary'}>{entry.tempo}</QueueText>}
         </View>
         <View style={styles.line}>
-          <QueueText verbatim tone="muted" style={styles.artist}>
+          <QueueText verbatim tone="secondary" style={styles.artist}>
             {artist}
           </QueueText>
           {!isNarrow && (
-            <QueueText tone="muted" style={styles.tags}>
+            <QueueText tone="secondary" style={styles.tags}>
               {entry.tags}
             </QueueText>
           )}

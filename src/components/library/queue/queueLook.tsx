@@ -20,7 +20,12 @@ export function useQueueLook() {
   if (name === 'v2') {
     return {
       isV2: true,
-      tones: { ...text, muted: text.tertiary, error: warningLetters } satisfies Record<Tone, string>,
+      tones: {
+        ...text,
+        secondary: rgbaOf(text.primary, 0.75), // to be read on the marked rows, too
+        muted: text.tertiary,
+        error: warningLetters,
+      } satisfies Record<Tone, string>,
       line: surface.cardBorder,
       priority: { borderLeftColor: cta.accentBright, backgroundColor: 'rgba(245,198,72,0.08)' },
       current: {},
