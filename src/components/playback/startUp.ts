@@ -2,9 +2,7 @@ import { AppStart, arrivesMeanwhile, isNewcomer } from '@/components/start'
 import { keepAsking, Logger } from '@/core'
 import { preparePatterns } from '@/game'
 import { clock, withTimeLimit } from '@/platform/clock'
-import { dialogs } from '@/platform/dialogs'
 import { offline } from '@/platform/offline'
-import { safekeeping } from '@/platform/safekeeping'
 import { QueueManager } from '@/playback'
 import { prepareWords } from '@/words'
 import {
@@ -16,6 +14,7 @@ import {
   type Tell,
 } from './prepareBeats'
 import { startManagers } from './startManagers'
+import { tellLoss } from './tellLoss'
 
 const MANAGERS_LIMIT_MS = 10_000
 
@@ -66,9 +65,7 @@ export async function startUp(tell: Tell): Promise<void> {
     )
     throw error
   }
-  if (safekeeping.isRefused) {
-    void dialogs.tell('This browser keeps nothing, so all you do here is gone when you close the page.')
-  }
+  void tellLoss()
   const start = isNewcomer() ? startFirstRun : startAgain
   const rest = start(tell).catch(error => {
     console.error(`${TAG} Error during initialization:`, error)

@@ -47,6 +47,8 @@ export interface AppEvents {
   /** The headphones' button, or the notification's, while something else than the player sounds. */
   MEDIA_KEY_PRESSED: undefined
   SHOW_REVIEW_POPUP: undefined
+  /** The tutorial is over, or was skipped. */
+  ONBOARDING_COMPLETED: undefined
   /** Opens the dictionary, at a word if there is one. */
   SHOW_MAGIC_DICTIONARY: { word?: string } | undefined
   /** A game is over, and its review follows. */
@@ -109,7 +111,6 @@ export type HistoryEventName =
   | 'LOOPBACK_DEACTIVATED'
   | 'LOOPBACK_MANAGER_INITIALIZED'
   | 'LOOPBACK_VALUE_CHANGED'
-  | 'ONBOARDING_COMPLETED'
   | 'ONBOARDING_REPLAY_STARTED'
   | 'ONBOARDING_RESET'
   | 'ORCHESTRATOR_AUTOPLAY_CHANGED'

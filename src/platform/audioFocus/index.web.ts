@@ -1,3 +1,4 @@
+import { heldLocks } from '@/platform/tabLocks'
 import type { AudioFocus, FocusOwner } from './types'
 
 export type { FocusOwner } from './types'
@@ -19,11 +20,15 @@ function takeFromOtherTabs(owner: FocusOwner) {
   })
   const mine = { owner, end }
   turn = mine
+  let isHeld = false
   // Only secure pages have locks.
   navigator.locks
-    ?.request(LOCK, { steal: true }, () => isOver)
+    ?.request(LOCK, { steal: true }, () => {
+      isHeld = true
+      return isOver
+    })
     .catch(() => {
-      if (turn !== mine) return // it had ended already
+      if (!isHeld || turn !== mine) return // the browser has refused it, or it had ended already
       turn = null
       mine.owner.onLost()
     })
@@ -43,8 +48,5 @@ export const audioFocus: AudioFocus = {
     turn?.end()
     turn = null
   },
-  async isInOtherTab() {
-    const { held = [] } = (await navigator.locks?.query()) ?? {}
-    return !turn && held.some(({ name }) => name === LOCK)
-  },
+  isInOtherTab: async () => !turn && (await heldLocks()).includes(LOCK),
 }

@@ -1,13 +1,20 @@
 import type { Documents } from './types'
 
 const stored = new Map<string, string>()
+/** Until the last one is over, no database answers. */
+const silences: Promise<void>[] = []
 const inDatabase = {
   get: (key: string) => stored.get(key),
   put: (text: string, key: string) => stored.set(key, text),
 }
 
 jest.mock('idb-keyval', () => ({
-  createStore: () => async (_: string, work: (store: typeof inDatabase) => unknown) => work(inDatabase),
+  createStore: () => async (_: string, work: (store: typeof inDatabase) => unknown) => {
+    await silences.at(-1)
+    return work(inDatabase)
+  },
+  get: (key: string, store: (mode: string, work: (store: typeof inDatabase) => unknown) => unknown) =>
+    store('readonly', texts => texts.get(key)),
   promisifyRequest: async (answer: unknown) => answer,
 }))
 
@@ -19,15 +26,40 @@ function openWindow(): Documents {
   return documents as Documents
 }
 
-test('what another window has written since counts, not what this one wrote before', async () => {
+const text = (value: string) => new Map([['lists/a', value]])
+
+beforeEach(() => {
+  stored.clear()
   window.BroadcastChannel = class {
     postMessage() {}
   } as never
+})
+
+test('what another window has written since counts, not what this one wrote before', async () => {
   const [one, other] = [openWindow(), openWindow()]
-  const text = (value: string) => new Map([['lists/a', value]])
   expect(await one.replace(text('first'), new Map([['lists/a', null]]))).toBe(true)
   expect(await other.replace(text('second'), text('first'))).toBe(true)
   expect(await one.read('lists/a')).toBe('second')
   expect(await one.replace(text('third'), text('first'))).toBe(false)
   expect(await one.replace(text('third'), text('second'))).toBe(true)
+})
+
+test('a database that opens after some seconds of silence stays as it is until the next visit', async () => {
+  jest.useFakeTimers()
+  stored.set('lists/a', 'old')
+  let open = () => {}
+  silences.push(
+    new Promise(resolve => {
+      open = resolve
+    }),
+  )
+  const documents = openWindow()
+  const saving = documents.replace(text('new'), new Map([['lists/a', null]]))
+  await jest.advanceTimersByTimeAsync(5000)
+  expect(await saving).toBe(true)
+  open()
+  await jest.advanceTimersByTimeAsync(0)
+  expect([await documents.read('lists/a'), await documents.lasts()]).toEqual(['new', false])
+  jest.useRealTimers()
+  expect(await openWindow().read('lists/a')).toBe('old')
 })

@@ -53,6 +53,7 @@ const textOf = async (key: string, unfinished: Texts) =>
   unfinished.has(key) ? (unfinished.get(key) ?? null) : files.readText(addressOf(key))
 
 export const documents: Documents = {
+  lasts: async () => true,
   read: key => inTurn(unfinished => textOf(key, unfinished)),
   readGroup: group =>
     inTurn(async unfinished => {

@@ -1,16 +1,9 @@
-import { createStore, promisifyRequest } from 'idb-keyval'
-import { safekeeping } from '@/platform/safekeeping'
+import { promisifyRequest, type UseStore } from 'idb-keyval'
+import { openDatabase } from '@/platform/database'
 import { uuid } from '@/platform/uuid'
 import type { Documents, Texts } from './types'
 
 export type { Texts } from './types'
-
-const NAME = 'lyrivo-documents'
-let opened: ReturnType<typeof createStore> | undefined
-const store = () => {
-  opened ??= createStore(NAME, 'documents')
-  return opened
-}
 
 const listeners = new Set<(keys: readonly string[]) => void>()
 const tell = (keys: readonly string[]) => {
@@ -21,7 +14,7 @@ const tell = (keys: readonly string[]) => {
 let channel: BroadcastChannel | undefined
 function otherWindows() {
   if (!channel) {
-    channel = new BroadcastChannel(NAME)
+    channel = new BroadcastChannel('lyrivo-documents')
     channel.onmessage = ({ data }) => tell(data)
   }
   return channel
@@ -44,10 +37,12 @@ async function readAll(texts: IDBObjectStore, keys: readonly string[]) {
   )
 }
 
-const inDatabase: Documents = {
-  read: key => store()('readonly', async texts => (await readAll(texts, [key]))[0] ?? null),
+type Half = Pick<Documents, 'read' | 'readGroup' | 'replace'>
+
+const inDatabase = (store: UseStore): Half => ({
+  read: key => store('readonly', async texts => (await readAll(texts, [key]))[0] ?? null),
   readGroup: group =>
-    store()('readonly', async texts => {
+    store('readonly', async texts => {
       const range = IDBKeyRange.bound(`${group}/`, `${group}/\uffff`)
       const [keys, values] = await Promise.all([
         promisifyRequest(texts.getAllKeys(range)),
@@ -57,7 +52,7 @@ const inDatabase: Documents = {
     }),
   async replace(changes, seen = new Map()) {
     const stamp = uuid()
-    const isReplaced = await store()('readwrite', async texts => {
+    const isReplaced = await store('readwrite', async texts => {
       // Nothing but requests to this store may be awaited here, or the transaction ends.
       const found = await readAll(texts, [...seen.keys()])
       if ([...seen.values()].some((text, index) => text !== found[index])) return false
@@ -76,18 +71,11 @@ const inDatabase: Documents = {
     }
     return isReplaced
   },
-  subscribe(listener) {
-    otherWindows()
-    listeners.add(listener)
-    return () => {
-      listeners.delete(listener)
-    }
-  },
-}
+})
 
 const held = new Map<string, string>()
 
-const inMemory: Documents = {
+const inMemory: Half = {
   read: async key => held.get(key) ?? null,
   readGroup: async group => new Map([...held].filter(([key]) => key.startsWith(`${group}/`))),
   async replace(changes, seen = new Map()) {
@@ -99,12 +87,20 @@ const inMemory: Documents = {
     tell([...changes.keys()])
     return true
   },
+}
+
+const half = openDatabase('documents').then(store => (store ? inDatabase(store) : inMemory))
+
+export const documents: Documents = {
+  lasts: async () => (await half) !== inMemory,
+  read: async key => (await half).read(key),
+  readGroup: async group => (await half).readGroup(group),
+  replace: async (changes, seen) => (await half).replace(changes, seen),
   subscribe(listener) {
+    otherWindows()
     listeners.add(listener)
     return () => {
       listeners.delete(listener)
     }
   },
 }
-
-export const documents = safekeeping.isRefused ? inMemory : inDatabase

@@ -38,6 +38,7 @@ export { FileTooLarge, isStorageFull, NotOnServer } from './failures'
 
 export const files: Files = {
   documentDirectory: FileSystem.documentDirectory ?? '',
+  lasts: async () => true,
   info,
   async readText(uri) {
     return (await info(uri)).exists ? FileSystem.readAsStringAsync(uri) : null

@@ -1,52 +1,54 @@
-import { createStore, del, get, keys, set } from 'idb-keyval'
-import { safekeeping } from '@/platform/safekeeping'
-import { NotOnServer } from './failures'
+import { del, get, keys, set, type UseStore } from 'idb-keyval'
+import { openDatabase } from '@/platform/database'
+import { isStorageFull, NotOnServer } from './failures'
 import { receive, receivePacked } from './receive'
 import type { Files } from './types'
 
 const documentDirectory = 'device:///'
 
-function openDatabase() {
-  const store = createStore('lyrivo-files', 'files')
-  return {
-    get: (uri: string) => get<Blob | ArrayBuffer>(uri, store),
-    set: (uri: string, contents: Blob | ArrayBuffer) => set(uri, contents, store),
-    del: (uri: string) => del(uri, store),
-    keys: () => keys<string>(store),
-  }
+type Contents = Blob | ArrayBuffer
+
+/** What lasts until the page is closed. */
+const held = new Map<string, Contents>()
+
+const inMemory = {
+  get: async (uri: string) => held.get(uri),
+  set: async (uri: string, contents: Contents) => void held.set(uri, contents),
+  del: async (uri: string) => void held.delete(uri),
+  keys: async () => [...held.keys()],
 }
 
-function openMemory(): ReturnType<typeof openDatabase> {
-  const held = new Map<string, Blob | ArrayBuffer>()
-  return {
-    get: async uri => held.get(uri),
-    set: async (uri, contents) => void held.set(uri, contents),
-    del: async uri => void held.delete(uri),
-    keys: async () => [...held.keys()],
-  }
-}
+const inDatabase = (store: UseStore): typeof inMemory => ({
+  get: async uri => held.get(uri) ?? get<Contents>(uri, store),
+  async set(uri, contents) {
+    await set(uri, contents, store)
+    held.delete(uri)
+  },
+  async del(uri) {
+    held.delete(uri)
+    await del(uri, store)
+  },
+  keys: async () => [...held.keys(), ...(await keys<string>(store))],
+})
 
-let opened: ReturnType<typeof openDatabase> | undefined
-const store = () => {
-  opened ??= safekeeping.isRefused ? openMemory() : openDatabase()
-  return opened
-}
+const shelf = openDatabase('files').then(store => (store ? inDatabase(store) : inMemory))
 
 const isOwn = (uri: string) => uri.startsWith(documentDirectory)
 
 /** Some browsers' private windows keep no Blobs, but bytes, which lose their type: only sounds need one. */
 async function keep(uri: string, blob: Blob): Promise<void> {
   found = null
+  const { set } = await shelf
   try {
-    await store().set(uri, blob)
+    await set(uri, blob)
   } catch {
-    await store().set(uri, await blob.arrayBuffer())
+    await set(uri, await blob.arrayBuffer())
   }
 }
 
 async function read(uri: string): Promise<Blob | undefined> {
   if (isOwn(uri)) {
-    const kept = await store().get(uri)
+    const kept = await (await shelf).get(uri)
     return kept instanceof ArrayBuffer ? new Blob([kept], { type: 'audio/mpeg' }) : kept
   }
   return receivePacked(uri)
@@ -66,6 +68,7 @@ export { FileTooLarge, isStorageFull, NotOnServer } from './failures'
 
 export const files: Files = {
   documentDirectory,
+  lasts: async () => (await shelf) !== inMemory,
   async info(uri) {
     const blob = await read(uri)
     found = blob ? { uri, blob } : null
@@ -79,7 +82,11 @@ export const files: Files = {
     return (await mustRead(uri)).slice(start, end).arrayBuffer()
   },
   async copy(from, to) {
-    await keep(to, await mustRead(from))
+    const blob = await mustRead(from)
+    await keep(to, blob).catch(error => {
+      if (isOwn(from) || !isStorageFull(error)) throw error
+      held.set(to, blob) // what is packed with the app can be had again at the next start
+    })
   },
   async download(url, uri, { onProgress, limitBytes, accept } = {}) {
     const { blob, start } = await receive(url, { onProgress, limitBytes, request: { priority: 'low' } })
@@ -87,14 +94,14 @@ export const files: Files = {
     await keep(uri, blob)
   },
   async list(folder) {
-    const stored = await store().keys()
+    const stored = await (await shelf).keys()
     return stored.filter(key => key.startsWith(`${folder}/`)).map(key => key.slice(folder.length + 1))
   },
   async remove(uri) {
     found = null
-    const stored = await store().keys()
-    const removed = stored.filter(key => key === uri || key.startsWith(`${uri.replace(/\/$/, '')}/`))
-    await Promise.all(removed.map(key => store().del(key)))
+    const { del, keys } = await shelf
+    const removed = (await keys()).filter(key => key === uri || key.startsWith(`${uri.replace(/\/$/, '')}/`))
+    await Promise.all(removed.map(del))
   },
   blob: mustRead,
 }

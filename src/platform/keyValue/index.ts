@@ -5,6 +5,7 @@ import type { KeyValue } from './types'
 const addressOf = (key: string) => `records/${key}`
 
 export const keyValue: KeyValue = {
+  lasts: true,
   get: key => documents.read(addressOf(key)),
   async set(key, text) {
     await documents.replace(new Map([[addressOf(key), text]]))

@@ -1,4 +1,5 @@
 import { uuid } from '@/platform/uuid'
+import { inMemory } from './inMemory'
 import { inTabTurn } from './tabTurn'
 import type { KeyValue } from './types'
 
@@ -8,25 +9,32 @@ const ELSEWHERE = 'elsewhere '
 const isElsewhere = (text: string | null) => text?.startsWith(ELSEWHERE) === true
 
 const addressOf = (key: string) => `records/${key}`
-const documents = async () => (await import('@/platform/documents')).documents
+
+/** Rejects while they stand in memory: there are older ones, which are not to be lost, and new ones would be. */
+async function lastingDocuments() {
+  const { documents } = await import('@/platform/documents')
+  if (!(await documents.lasts())) throw new Error('The texts without room cannot be reached')
+  return documents
+}
 
 async function putElsewhere(key: string, text: string) {
-  await (await documents()).replace(new Map([[addressOf(key), text]]))
+  await (await lastingDocuments()).replace(new Map([[addressOf(key), text]]))
   localStorage.setItem(key, ELSEWHERE + uuid()) // a new one each time, so that other tabs hear of it
 }
 
 async function forgetElsewhere(keys: readonly string[]) {
   if (keys.length === 0) return
-  await (await documents()).replace(new Map(keys.map(key => [addressOf(key), null])))
+  await (await lastingDocuments()).replace(new Map(keys.map(key => [addressOf(key), null])))
 }
 
-export const keyValue: KeyValue = {
+const inBrowser: KeyValue = {
+  lasts: true,
   async get(key) {
     const text = localStorage.getItem(key)
     if (!isElsewhere(text)) return text
-    const found = await (await documents()).read(addressOf(key))
+    const found = await (await lastingDocuments()).read(addressOf(key))
     const isMovedBack = found === null && localStorage.getItem(key) !== text // by another tab, just now
-    return isMovedBack ? keyValue.get(key) : found
+    return isMovedBack ? inBrowser.get(key) : found
   },
   async set(key, text) {
     const before = localStorage.getItem(key)
@@ -39,9 +47,8 @@ export const keyValue: KeyValue = {
   },
   keys: async () => Object.keys(localStorage),
   async removeMany(keys) {
-    const moved = keys.filter(key => isElsewhere(localStorage.getItem(key)))
+    await forgetElsewhere(keys.filter(key => isElsewhere(localStorage.getItem(key))))
     for (const key of keys) localStorage.removeItem(key)
-    await forgetElsewhere(moved)
   },
   inTurn: inTabTurn,
   watch(tell) {
@@ -52,3 +59,14 @@ export const keyValue: KeyValue = {
     })
   },
 }
+
+/** Even to look at the store fails where all cookies are blocked. */
+function isRefused() {
+  try {
+    return !localStorage
+  } catch {
+    return true
+  }
+}
+
+export const keyValue = isRefused() ? inMemory : inBrowser

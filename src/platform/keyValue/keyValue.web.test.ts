@@ -29,3 +29,15 @@ test('a text for which the browser has no room is kept all the same, and leaves 
   await keyValue.set(KEY, 'short')
   expect(await kept()).toEqual([])
 })
+
+test('a text that stands in a database which does not open is kept, and none is added there', async () => {
+  jest.spyOn(documents, 'lasts').mockResolvedValue(false)
+  localStorage.setItem(KEY, 'elsewhere 1')
+  await expect(keyValue.get(KEY)).rejects.toThrow('cannot be reached')
+  await expect(keyValue.removeMany([KEY])).rejects.toThrow('cannot be reached')
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('Full', 'QuotaExceededError')
+  })
+  await expect(keyValue.set(KEY, 'long')).rejects.toThrow('cannot be reached')
+  expect(localStorage.getItem(KEY)).toBe('elsewhere 1')
+})

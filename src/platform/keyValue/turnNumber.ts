@@ -1,3 +1,5 @@
+import { heldLocks } from '@/platform/tabLocks'
+
 /**
  * Tabs hear of a lock at once, but of what another has stored only some time later. So each turn has a number, which
  * is stored last and names a lock: whoever can read that number here can read all the rest as well.
@@ -25,8 +27,7 @@ const arrivalOf = (number: number) =>
 
 /** Resolves to the last turn's number, once all that was stored by then has arrived in this tab. */
 export async function hearOthers(): Promise<number> {
-  const { held = [] } = await navigator.locks.query()
-  const names = held.map(({ name = '' }) => name).filter(name => name.startsWith(NUMBER))
+  const names = (await heldLocks()).filter(name => name.startsWith(NUMBER))
   const last = Math.max(numberHere(), ...names.map(name => Number(name.slice(NUMBER.length))))
   if (numberHere() < last) await arrivalOf(last)
   return last

@@ -1,5 +1,7 @@
 /** Small texts that outlive the app. Every operation rejects when the device refuses. */
 export interface KeyValue {
+  /** False where the device keeps nothing at all: then they are gone with the visit. */
+  readonly lasts: boolean
   get(key: string): Promise<string | null>
   set(key: string, text: string): Promise<void>
   keys(): Promise<readonly string[]>

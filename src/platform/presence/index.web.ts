@@ -1,3 +1,4 @@
+import { heldLocks } from '@/platform/tabLocks'
 import type { Presence } from './types'
 
 /** The browser lets go of a lock when its tab ends, however that comes. */
@@ -13,8 +14,5 @@ export const presence: Presence = {
     navigator.locks?.request(lockOf(name), { mode: 'shared' }, () => isOver).catch(() => {})
     return end
   },
-  async isInOtherTab(name) {
-    const { held = [] } = (await navigator.locks?.query()) ?? {}
-    return held.some(lock => lock.name === lockOf(name))
-  },
+  isInOtherTab: async name => (await heldLocks()).includes(lockOf(name)),
 }

@@ -1,18 +1,15 @@
+import { files } from '@/platform/files'
+import { keyValue } from '@/platform/keyValue'
 import type { Safekeeping } from './types'
-
-function refuses() {
-  try {
-    return !localStorage
-  } catch {
-    return true
-  }
-}
 
 /** It would put the question to the player. */
 const asksThePlayer = navigator.userAgent.includes('Firefox')
 
 export const safekeeping: Safekeeping = {
-  isRefused: refuses(),
+  async findLoss() {
+    if (!keyValue.lasts) return 'everything'
+    return (await files.lasts()) ? null : 'beats'
+  },
   ask() {
     if (!asksThePlayer) navigator.storage?.persist?.().catch(() => {}) // then it stays as it was
   },

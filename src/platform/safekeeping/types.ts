@@ -1,6 +1,6 @@
 export interface Safekeeping {
-  /** The device keeps nothing at all, as a browser that refuses all cookies. Then everything lasts for this visit. */
-  readonly isRefused: boolean
+  /** What is gone when the page is closed. Null where the device keeps all that it is given. */
+  findLoss(): Promise<'everything' | 'beats' | null>
   /** Asks the device to leave the player's data alone when room gets short. */
   ask(): void
 }
