@@ -21,65 +21,76 @@ function addressOf(key: string) {
   return `${folder}${group}/${toFileName(name.join('/'))}`
 }
 
+/** A text waits beside its place until all that belong to it are written: to move it there takes no room. */
+const NEXT = '.next'
+const waitingFor = (key: string) => addressOf(key) + NEXT
+
+/** What has been decided, though it may not stand in its place yet. */
+interface Plan {
+  written: string[]
+  removed: string[]
+}
+
 const takeTurn = takeTurns()
-/** What has been decided, but does not stand in its own files yet. Unknown until it has been looked for. */
-let plan: Texts | null = null
+/** Unknown until it has been looked for. */
+let plan: Plan | null | undefined
 
 /** An app that was closed between two files goes on where it stopped. */
 async function finishPlan() {
-  plan ??= new Map(JSON.parse((await files.readText(planFile)) || '[]'))
-  if (plan.size === 0) return
-  await carryOut(plan)
-  await files.remove(planFile)
-  plan = new Map()
-}
-
-async function carryOut(changes: Texts) {
-  for (const [key, text] of changes) {
-    await (text === null ? files.remove(addressOf(key)) : files.writeText(addressOf(key), text))
+  if (plan === undefined) plan = JSON.parse((await files.readText(planFile)) || 'null') as Plan | null
+  if (!plan) return
+  for (const key of plan.removed) await files.remove(addressOf(key))
+  for (const key of plan.written) {
+    const isWaiting = (await files.info(waitingFor(key))).exists
+    if (isWaiting) await files.move(waitingFor(key), addressOf(key))
   }
+  await files.remove(planFile)
+  plan = null
 }
 
-/** One after another, so that nobody sees half of a change. A full device can still be read. */
-const inTurn = <T>(work: (unfinished: Texts) => Promise<T>): Promise<T> =>
+/** One after another, so that nobody sees half of a change. */
+const inTurn = <T>(work: () => Promise<T>): Promise<T> =>
   takeTurn(async () => {
-    await finishPlan().catch(error => {
-      if (!plan) throw error
-    })
-    return work(plan ?? new Map())
+    await finishPlan()
+    return work()
   })
 
-const textOf = async (key: string, unfinished: Texts) =>
-  unfinished.has(key) ? (unfinished.get(key) ?? null) : files.readText(addressOf(key))
+async function replaceTogether(changes: Texts) {
+  const next: Plan = { written: [], removed: [] }
+  for (const [key, text] of changes) next[text === null ? 'removed' : 'written'].push(key)
+  try {
+    for (const key of next.written) await files.writeText(waitingFor(key), changes.get(key) ?? '')
+    await files.writeText(planFile, JSON.stringify(next))
+  } catch (error) {
+    await Promise.allSettled(next.written.map(key => files.remove(waitingFor(key))))
+    if (next.written.length > 0) throw error // what makes room is not to need any
+  }
+  plan = next
+  await finishPlan().catch(() => {}) // it holds, and the next turn tries again
+}
+
+const textOf = (key: string) => files.readText(addressOf(key))
+const put = (key: string, text: string | null) =>
+  text === null ? files.remove(addressOf(key)) : files.writeText(addressOf(key), text)
 
 export const documents: Documents = {
   lasts: async () => true,
-  read: key => inTurn(unfinished => textOf(key, unfinished)),
+  read: key => inTurn(() => textOf(key)),
   readGroup: group =>
-    inTurn(async unfinished => {
-      const names = (await files.list(`${folder}${group}`)).map(file => `${group}/${toName(file)}`)
-      const planned = [...unfinished.keys()].filter(key => key.startsWith(`${group}/`))
+    inTurn(async () => {
       const found = new Map<string, string>()
-      for (const key of new Set([...names, ...planned])) {
-        const text = await textOf(key, unfinished)
-        if (text !== null) found.set(key, text)
+      for (const file of await files.list(`${folder}${group}`)) {
+        if (file.endsWith(NEXT)) continue
+        const key = `${group}/${toName(file)}`
+        found.set(key, (await textOf(key)) ?? '')
       }
       return found
     }),
   replace: (changes, seen = new Map()) =>
-    inTurn(async unfinished => {
-      for (const [key, text] of seen) if ((await textOf(key, unfinished)) !== text) return false
-      if (unfinished.size > 0) await finishPlan()
-      if (changes.size > 1) {
-        const isRemoval = [...changes.values()].every(text => text === null)
-        await files.writeText(planFile, JSON.stringify([...changes])).catch(error => {
-          if (!isRemoval) throw error // what makes room is not to need any
-        })
-        plan = changes
-        await finishPlan().catch(() => {}) // it holds, and is finished once there is room
-      } else {
-        await carryOut(changes)
-      }
+    inTurn(async () => {
+      for (const [key, text] of seen) if ((await textOf(key)) !== text) return false
+      if (changes.size > 1) await replaceTogether(changes)
+      else for (const [key, text] of changes) await put(key, text)
       for (const listener of listeners) listener([...changes.keys()])
       return true
     }),

@@ -19,6 +19,10 @@ export const files: Files = {
   async copy(from, to) {
     contents.set(to, contents.get(from) ?? `ID3 copy of ${from}`)
   },
+  async move(from, to) {
+    contents.set(to, contents.get(from) ?? '')
+    contents.delete(from)
+  },
   async download(url, uri, { accept } = {}) {
     if (accept?.(Uint8Array.of(0x49, 0x44, 0x33)) !== false) contents.set(uri, `ID3 download of ${url}`)
   },

@@ -56,6 +56,10 @@ export const files: Files = {
     }
   },
   copy: (from, to) => replace(to, temporary => FileSystem.copyAsync({ from, to: temporary })),
+  async move(from, to) {
+    await makeFolderOf(to)
+    await FileSystem.moveAsync({ from, to })
+  },
   download: (url, uri, { onProgress, limitBytes = Infinity, accept } = {}) =>
     replace(uri, async temporary => {
       let expected = 0

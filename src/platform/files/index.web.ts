@@ -88,6 +88,10 @@ export const files: Files = {
       held.set(to, blob) // what is packed with the app can be had again at the next start
     })
   },
+  async move(from, to) {
+    await keep(to, await mustRead(from))
+    await files.remove(from)
+  },
   async download(url, uri, { onProgress, limitBytes, accept } = {}) {
     const { blob, start } = await receive(url, { onProgress, limitBytes, request: { priority: 'low' } })
     if (accept?.(start) === false) throw new NotOnServer('The server sent another kind of file')

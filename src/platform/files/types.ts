@@ -30,6 +30,8 @@ export interface Files {
   bytes(uri: string, start?: number, end?: number): Promise<ArrayBuffer>
   /** Also takes the address of a file that is packed with the app. */
   copy(from: string, to: string): Promise<void>
+  /** To a place where another file may stand. On phones it takes no room. */
+  move(from: string, to: string): Promise<void>
   /** Rejects, and leaves nothing behind, unless the whole file has arrived. */
   download(url: string, uri: string, options?: DownloadOptions): Promise<void>
   /** The names of the files in a folder; none where there is no such folder. */
