@@ -8,17 +8,52 @@ interface Surroundings {
   inWorker?: () => void
   /** Addresses that never answer. */
   silent?: RegExp
+  /** How much the device has room for. */
+  bytes?: number
+  /** What the player reads after the tutorial, once for as long as the browser can remember. */
+  news?: RegExp
+  /** Every visit is the first. */
+  forgets?: boolean
 }
 
 /** In each of them people play all the same. */
 const SURROUNDINGS: Record<string, Surroundings> = {
   'refused caches': {
-    inWorker() {
+    inWorker: () => {
       CacheStorage.prototype.open = async () => {
         throw new DOMException('Not here', 'SecurityError')
       }
     },
   },
+  'all cookies blocked': {
+    inPage: () => {
+      const refuse = () => {
+        throw new DOMException('Not here', 'SecurityError')
+      }
+      for (const name of ['localStorage', 'sessionStorage'])
+        Object.defineProperty(window, name, { get: refuse })
+      IDBFactory.prototype.open = refuse
+      LockManager.prototype.request = LockManager.prototype.query = async () => refuse()
+      ServiceWorkerContainer.prototype.register = async () => refuse()
+    },
+    news: /^This browser keeps nothing/,
+    forgets: true,
+  },
+  'databases that do not open': {
+    inPage: () => {
+      IDBFactory.prototype.open = () => {
+        throw new DOMException('Not here', 'SecurityError')
+      }
+    },
+    news: /^This browser keeps no beats/,
+  },
+  'databases that never answer': {
+    inPage: () => {
+      IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest
+    },
+    news: /^This browser keeps no beats/,
+  },
+  'a full device': { bytes: 100_000 },
   'one beat that never answers': { silent: /^\/beats\/VOC001/ },
 }
 
@@ -78,12 +113,22 @@ async function playWithoutBeat(page: Page) {
   await backToMenu(page)
 }
 
-for (const [name, { inPage, inWorker, silent }] of Object.entries(SURROUNDINGS)) {
+async function learn(page: Page, news?: RegExp) {
+  await goToFirstStep(page)
+  await finishTutorial(page)
+  if (!news) return
+  const dialog = page.getByRole('alertdialog', { name: news })
+  await dialog.getByRole('button', { name: 'OK' }).click()
+  await expect(dialog).toBeHidden()
+}
+
+for (const [name, surroundings] of Object.entries(SURROUNDINGS)) {
   test(`a first visit, all games and a second start with ${name}`, async ({
     playwright,
     launchOptions,
     viewport,
   }) => {
+    const { inPage, inWorker, silent, bytes, news, forgets } = surroundings
     const { makeProfile } = await import('./surroundings/profile.mjs')
     const { serveMoving } = await import('./updates/movingHost.mjs')
     const host = await serveMoving()
@@ -96,13 +141,17 @@ for (const [name, { inPage, inWorker, silent }] of Object.entries(SURROUNDINGS))
       context.setDefaultTimeout(30_000)
       if (inPage) await context.addInitScript(inPage)
       const page = await context.newPage()
+      if (bytes) {
+        const browser = await context.newCDPSession(page)
+        const origin = new URL(host.url).origin
+        await browser.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: bytes })
+      }
       await page.goto(host.url)
       return page
     }
 
     const first = await open()
-    await goToFirstStep(first)
-    await finishTutorial(first)
+    await learn(first, news)
     await makeWordList(first)
     await playEightBars(first)
     await playEndlessly(first)
@@ -110,7 +159,7 @@ for (const [name, { inPage, inWorker, silent }] of Object.entries(SURROUNDINGS))
     await first.context().close()
 
     const second = await open()
-    await enter(second)
+    await (forgets ? learn(second, news) : enter(second))
     await goToMenu(second)
     await playEightBars(second)
     await second.context().close()

@@ -2,7 +2,6 @@ import { isNewcomer } from '@/components/start'
 import { DeviceRecord, EventBus, shapes } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { safekeeping } from '@/platform/safekeeping'
-import { untilNoGame } from './newestChoice'
 
 const NEWS = {
   everything: 'This browser keeps nothing, so all you do here is gone when you close the page.',
@@ -22,7 +21,6 @@ export async function tellLoss(): Promise<void> {
   const loss = await safekeeping.findLoss()
   if (!loss) return
   await untilTutorialIsOver()
-  await untilNoGame()
   await isTold.load()
   if (isTold.getState()) return
   void isTold.update(() => true)
