@@ -1,9 +1,10 @@
 // Makes the installable Android app. Further arguments go to Gradle, for example
 // `npm run android -- -PreactNativeArchitectures=arm64-v8a` for a single kind of phone.
 import { execFileSync, spawnSync } from 'node:child_process'
-import { cpSync, existsSync } from 'node:fs'
+import { cpSync, existsSync, readdirSync } from 'node:fs'
 import { homedir } from 'node:os'
-import { isAbsolute, join } from 'node:path'
+import { isAbsolute, join, relative } from 'node:path'
+import { readSettings } from './readSettings.mjs'
 
 const isWindows = process.platform === 'win32'
 const JAVA_FROM = 17
@@ -18,12 +19,17 @@ const SDK_PLACES = [
   join(process.env.LOCALAPPDATA ?? homedir(), 'Android/Sdk'),
 ]
 
+/** By their usual names. Everybody has the one for trying out. */
+const isKey = name => /\.(jks|keystore)$/.test(name) && name !== 'debug.keystore'
+const keysIn = folder => (existsSync(folder) ? readdirSync(folder).filter(isKey) : [])
+
 function javaVersion() {
   const java = process.env.JAVA_HOME ? join(process.env.JAVA_HOME, 'bin/java') : 'java'
   const { stderr } = spawnSync(java, ['-version'], { encoding: 'utf8' })
   return Number(/version "(\d+)/.exec(stderr ?? '')?.[1] ?? 0)
 }
 
+readSettings()
 const sdk = SDK_PLACES.find(place => place && existsSync(place))
 const java = javaVersion()
 const wishes = process.argv.slice(2)
@@ -31,7 +37,17 @@ const key = wishes.find(wish => wish.startsWith(KEY))?.slice(KEY.length)
 const unsafe = Object.keys(process.env).filter(
   name => name.startsWith('EXPO_PUBLIC_') && process.env[name].startsWith('http:'),
 )
+const wayToKey = key && relative('android', key)
+const isInside = key && !wayToKey.startsWith('..') && !isAbsolute(wayToKey)
+const inDanger = [
+  ...(isInside ? [key] : []),
+  ...['android', 'android/app'].flatMap(folder => keysIn(folder).map(name => join(folder, name))),
+]
 const needs = [
+  [
+    inDanger.length === 0,
+    `a safe place for the key ${inDanger[0]}: the folder android/ is emptied each time. Move the key out of this project`,
+  ],
   [java >= JAVA_FROM && java <= JAVA_TO, `Java ${JAVA_FROM} to ${JAVA_TO}: https://adoptium.net`],
   [sdk, "Android's SDK, which comes with Android Studio; ANDROID_HOME names another folder"],
   [
@@ -50,6 +66,10 @@ if (missing.length > 0) {
   process.exit(1)
 }
 
+const { EXPO_PUBLIC_BEATS_URL, EXPO_PUBLIC_FIREBASE_PROJECT_ID } = process.env
+if (!EXPO_PUBLIC_BEATS_URL && !EXPO_PUBLIC_FIREBASE_PROJECT_ID) {
+  console.warn('This app will have one beat only. EXPO_PUBLIC_BEATS_URL names the host of the others.')
+}
 for (const name of unsafe) console.warn(`Phones refuse the address in ${name}, because it begins with http:`)
 
 // Only this build needs them, and they are large: installing the packages leaves them where they are.

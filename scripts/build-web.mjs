@@ -1,14 +1,11 @@
 // Makes the production web build in dist/, with a worker that keeps the app on the device.
 import { execFileSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { copyFileSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { copyFileSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { writeWorker } from './offlineCopy.mjs'
+import { readSettings } from './readSettings.mjs'
 
-// Settings may stand in files, which Expo reads in this order and keeps to itself.
-const SETTINGS = ['.env.production.local', '.env.local', '.env.production', '.env']
-if (!process.env.EXPO_NO_DOTENV) {
-  for (const file of SETTINGS) if (existsSync(file)) process.loadEnvFile(file)
-}
+readSettings()
 
 execFileSync('npx', ['expo', 'export', '--platform', 'web'], { stdio: 'inherit' })
 

@@ -1,6 +1,15 @@
 // Makes the native project and looks for what the app needs of it.
-import { execFileSync } from 'node:child_process'
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
+import { execFileSync, spawnSync } from 'node:child_process'
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 
@@ -29,6 +38,19 @@ function makeProject(settings) {
   }
 }
 
+/** Where React Native's own guide has people put it. */
+function isKeyRefused() {
+  const cwd = mkdtempSync(join(tmpdir(), 'lyrivo-key-'))
+  mkdirSync(join(cwd, 'android/app'), { recursive: true })
+  writeFileSync(join(cwd, 'android/app/release.keystore'), '')
+  const { status, stderr } = spawnSync(process.execPath, [resolve('scripts/android.mjs')], {
+    cwd,
+    encoding: 'utf8',
+  })
+  rmSync(cwd, { recursive: true })
+  return status === 1 && stderr.includes('release.keystore')
+}
+
 const ANALYTICS = ['@react-native-firebase/app', '@react-native-firebase/analytics']
 const isCounting = ({ read, has, linked }) => [
   has('google-services.json'),
@@ -43,13 +65,7 @@ const counting = makeProject({ EXPO_PUBLIC_ANDROID_ANALYTICS: 'yes' })
 const manifest = read('src/main/AndroidManifest.xml')
 const mainApplication = read('src/main/java/app/lyrivo/MainApplication.kt')
 const asksFor = name => manifest.includes(`android.permission.${name}"`)
-const WITH_CONSENT = [
-  'FOREGROUND_SERVICE',
-  'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
-  'INTERNET',
-  'MODIFY_AUDIO_SETTINGS',
-  'VIBRATE',
-]
+const WITH_CONSENT = ['FOREGROUND_SERVICE', 'FOREGROUND_SERVICE_MEDIA_PLAYBACK', 'INTERNET', 'VIBRATE']
 const permissionsOf = (text, isRemoved) =>
   [...text.matchAll(/<uses-permission[^>]*android\.permission\.(\w+)"[^>]*>/g)]
     .filter(([entry]) => entry.includes('tools:node="remove"') === isRemoved)
@@ -75,6 +91,8 @@ const needs = {
   'music in the background':
     /AudioControlsService"[^>]*foregroundServiceType="mediaPlayback"/.test(manifest) &&
     asksFor('FOREGROUND_SERVICE_MEDIA_PLAYBACK'),
+  // With this permission expo-audio has the system speak through the loudspeaker, also to somebody with headphones.
+  'screen readers in the headphones': refused.includes('MODIFY_AUDIO_SETTINGS'),
   vibration: asksFor('VIBRATE'),
   [`no further permissions (${unasked.join(', ')})`]: unasked.length === 0,
   'a dark window from the start': mainApplication.includes('MODE_NIGHT_YES'),
@@ -82,6 +100,7 @@ const needs = {
   [`all native packages (without: ${unlinked.join(', ') || 'none'})`]: unlinked.length === 0,
   'no counting of how it is used, unless that is asked for': !isCounting(project).includes(true),
   'counting of how it is used, when that is asked for': !isCounting(counting).includes(false),
+  'a refusal to empty the folder that holds a key': isKeyRefused(),
   "the grid's drawing library": existsSync('node_modules/react-native-skia-android/libs/arm64-v8a/libskia.a'),
 }
 const missing = Object.keys(needs).filter(need => !needs[need])

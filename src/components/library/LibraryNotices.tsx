@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import { usePlayback } from '@/components/playback'
 import { Message, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { HAS_MORE_BEATS } from '@/platform/build'
 import { BUNDLED_BEAT_IDS } from '@/playback'
 import { Notice } from './Notice'
 
@@ -31,7 +32,7 @@ export function LibraryNotices({ isLoading, isOffline, isSearching, onGone }: Pr
   return (
     <>
       {isOffline && <Banner onGone={onGone}>Using offline catalog</Banner>}
-      {hasBuiltInAlone && !isSearching && (
+      {hasBuiltInAlone && HAS_MORE_BEATS && !isSearching && (
         <Banner onGone={onGone}>Connect to the internet to download more beats</Banner>
       )}
     </>

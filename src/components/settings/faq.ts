@@ -1,4 +1,4 @@
-import { SETTINGS } from '@/platform/build'
+import { HAS_MORE_BEATS, SETTINGS } from '@/platform/build'
 
 interface AnswerPart {
   text: string
@@ -14,7 +14,7 @@ export interface FAQEntry {
 const { contact, community, feedback } = SETTINGS.links
 const plain = (text: string): AnswerPart[] => [{ text }]
 
-/** An answer that leads to an address is only there when the address is. */
+/** What this build has no address for is left out. */
 export const FAQ_ENTRIES: readonly FAQEntry[] = [
   {
     question: 'What is Lyrivo?',
@@ -22,12 +22,16 @@ export const FAQ_ENTRIES: readonly FAQEntry[] = [
       'A place to practise freestyle rap. A beat plays, words stand on the beats where they belong, and you fill the rest with whatever comes to you. The app counts your bars and your days, so you can see yourself getting better.',
     ),
   },
-  {
-    question: 'Why do I see only one beat?',
-    answer: plain(
-      'Velmora by Zaltor Beats comes inside the app, so you always have something to rap to, even on a plane. All other beats come over the internet: connect, open the Beat Library and tap the ones you like. Once they are here, they play without a connection too.',
-    ),
-  },
+  ...(HAS_MORE_BEATS
+    ? [
+        {
+          question: 'Why do I see only one beat?',
+          answer: plain(
+            'Velmora by Zaltor Beats comes inside the app, so you always have something to rap to, even on a plane. All other beats come over the internet: connect, open the Beat Library and tap the ones you like. Once they are here, they play without a connection too.',
+          ),
+        },
+      ]
+    : []),
   {
     question: 'Why is the ball not on the beat?',
     answer: plain(

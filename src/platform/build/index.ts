@@ -4,8 +4,8 @@ import app from '../../../app.json'
 export const APP_VERSION = app.expo.version
 
 export const SETTINGS = {
-  /** Where beats are downloaded from; the page's own origin when empty. */
-  beatsUrl: process.env.EXPO_PUBLIC_BEATS_URL ?? '',
+  /** Where beats are downloaded from. Empty on a phone that was not told of any host. */
+  beatsUrl: process.env.EXPO_PUBLIC_BEATS_URL || (globalThis.location?.origin ?? ''),
   newDesignUrl: process.env.EXPO_PUBLIC_NEW_DESIGN_URL ?? '',
   operatingPlanUrl: process.env.EXPO_PUBLIC_OPERATING_PLAN_URL ?? '',
   r2WorkerUrl: process.env.EXPO_PUBLIC_R2_WORKER_URL ?? '',
@@ -38,3 +38,6 @@ export const SETTINGS = {
     measurementId: process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID ?? '',
   },
 }
+
+/** Whether players can have any beat but the built-in one. */
+export const HAS_MORE_BEATS = Boolean(SETTINGS.beatsUrl || SETTINGS.firebase.projectId)

@@ -17,8 +17,7 @@ export function placeOnHost(beatId: string): string {
 
 /** Beats are static files beside the web app; other builds name their host in a setting. */
 export function beatUrl(beatId: string): string {
-  const host = SETTINGS.beatsUrl || (globalThis.location?.origin ?? '')
-  return host && host + placeOnHost(beatId)
+  return SETTINGS.beatsUrl && SETTINGS.beatsUrl + placeOnHost(beatId)
 }
 
 function recordOf(beatId: string): BeatRecord {

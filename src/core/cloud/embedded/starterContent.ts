@@ -14,11 +14,12 @@ const isRecord = (value: unknown): value is Fields => typeof value === 'object' 
 /** Addresses in the shipped content lie beside the beats. */
 const isOwnAddress = (text: string) => /^(beats|artists)\/[\w-]+\.\w+(\?\d+)?$/.test(text)
 
-/** Empty on a phone that was not told of any host: the beat then does not show. */
-function located(path: string): string {
-  const host = SETTINGS.beatsUrl || (globalThis.location?.origin ?? '')
-  return host && `${host}/${path}`
-}
+/** A beat without an address does not show. */
+const located = (path: string) => SETTINGS.beatsUrl && `${SETTINGS.beatsUrl}/${path}`
+
+/** Those with an artist's picture tell of beats to download. */
+const withoutBeats = (announcements: Record<string, Fields> = {}) =>
+  Object.fromEntries(Object.entries(announcements).filter(([, { heroStyle }]) => heroStyle !== 'image'))
 
 /** Midnight of the day on which the app was first opened: the content's dates count from it. */
 async function firstDay(): Promise<number> {
@@ -47,8 +48,10 @@ export async function loadStarterContent(): Promise<Collections> {
     loadBuiltInWordLists(),
     import('../../../../data/patterns/rhyme-patterns.json'),
   ])
+  const shipped = complete(content.default, day) as Collections
   return {
-    ...(complete(content.default, day) as Collections),
+    ...shipped,
+    ...(SETTINGS.beatsUrl ? {} : { announcements: withoutBeats(shipped.announcements) }),
     wordListsV2: byId(wordLists),
     patterns: byId(patterns.default as { id: string }[]),
     adminUsers: Object.fromEntries(ACCOUNTS.map(({ uid, email, admin }) => [uid, { email, ...admin }])),
