@@ -24,11 +24,25 @@ export async function pass(ms: number) {
 
 const textOf = (node: ReactTestInstance | string): string =>
   typeof node === 'string' ? node : node.children.map(textOf).join('')
-const nameOf = (node: ReactTestInstance): string => node.props.accessibilityLabel ?? textOf(node)
+const nameOf = (node: ReactTestInstance): string =>
+  node.props.accessibilityLabel ?? node.props['aria-label'] ?? textOf(node)
+const isHidden = ({ props, parent }: ReactTestInstance): boolean =>
+  props['aria-hidden'] ||
+  props.importantForAccessibility === 'no-hide-descendants' ||
+  (parent !== null && isHidden(parent))
 const buttons = (area = app.root) =>
   area.findAll(node => typeof node.type === 'string' && typeof node.props.onClick === 'function')
 
 export const shows = (text: string) => textOf(app.root).includes(text)
+
+export const isReachable = (name: string) => buttons().some(node => nameOf(node) === name && !isHidden(node))
+
+/** Where a screen reader stops and has nothing to say. */
+export const nameless = () =>
+  app.root
+    .findAll(node => typeof node.type === 'string' && node.props.accessible && !nameOf(node))
+    .filter(node => !isHidden(node))
+    .map(({ type, props }) => `${String(type)} without a name: ${JSON.stringify(props.style)}`)
 
 /** Waits for the condition, as a player would. */
 export async function until(what: string, isTrue: () => unknown, patienceMs = PATIENCE_MS) {

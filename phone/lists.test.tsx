@@ -13,6 +13,33 @@ test('a list that shows nothing any more can still be asked to go to its start',
   expect(() => list.current?.scrollToIndex({ index: 0 })).not.toThrow()
 })
 
+test('a row far below a header is gone to before it has ever been drawn', async () => {
+  const list = createRef<LongListHandle>()
+  let page: ReactTestRenderer | undefined
+  await act(() => {
+    page = create(
+      <LongList
+        ref={list}
+        data={Array.from({ length: 100 }, (_, index) => index)}
+        keyOf={String}
+        rowHeight={40}
+        renderItem={() => <Text>row</Text>}
+        ListHeaderComponent={<Text>head</Text>}
+      />,
+    )
+  })
+  const head = page?.root.findByProps({ children: 'head' })
+  const layout = { x: 0, y: 0, width: 300, height: 500 }
+  await act(() => {
+    for (let node = head?.parent; node; node = node.parent) node.props.onLayout?.({ nativeEvent: { layout } })
+  })
+  await act(() => list.current?.scrollToIndex({ index: 99, animated: false }))
+  expect(page?.root.findByType(ScrollView).instance.scrollTo).toHaveBeenCalledWith(
+    expect.objectContaining({ y: 500 + 99 * 40 }),
+  )
+  await act(() => page?.unmount())
+})
+
 test('the row that is asked for comes into the middle of what the player leaves free', async () => {
   const list = createRef<LongListHandle>()
   let page: ReactTestRenderer | undefined

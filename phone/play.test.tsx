@@ -1,7 +1,7 @@
 import { playbackActions } from '@/components/playback'
 import { transition } from '@/platform/transition'
 import { BeatPlayerOrchestrator, QueueManager } from '@/playback'
-import { happens, openApp, openNewWindow, pass, press, shows, until } from './app'
+import { happens, isReachable, openApp, openNewWindow, pass, press, shows, until } from './app'
 import { giveSoundBack, output, pullOutHeadphones, soundsHeld, takeSound } from './device/audioApi'
 import { players, swipeAway } from './device/expoAudio'
 import { keepBeat, removeFiles } from './device/files'
@@ -60,6 +60,13 @@ test('a new window shows the queue as it was, and the notification does not outl
   await pass(3000)
   expect(QueueManager.getState().queue).toEqual(queue)
   expect(player().playing).toBe(false)
+})
+
+test('a screen reader does not reach what lies behind the tools', async () => {
+  expect(isReachable('Settings')).toBe(true)
+  await press('Tools')
+  expect([isReachable('Settings'), isReachable('Rhyme Dictionary')]).toEqual([false, true])
+  await press('Tools')
 })
 
 test('a page that could not be loaded is loaded again', async () => {

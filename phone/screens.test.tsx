@@ -6,6 +6,7 @@ import { QueueManager } from '@/playback'
 import {
   happens,
   isIn,
+  nameless,
   openApp,
   openNewWindow,
   openRoute,
@@ -57,6 +58,7 @@ async function walk(name: string, params?: object, first?: string | null) {
   const failed = jest.spyOn(Logger, 'error').mockClear()
   const printed = (['error', 'warn'] as const).map(level => jest.spyOn(console, level).mockReset())
   await open(name, params)
+  const silent = nameless()
   if (first) await press(first)
   for (let presses = 0; presses < PRESSES && (await pressOnce(pressed)); presses++) {
     await pass(100)
@@ -69,7 +71,7 @@ async function walk(name: string, params?: object, first?: string | null) {
   const complaints = printed
     .flatMap(({ mock }) => mock.calls)
     .filter(([text]) => !/ownload failed/.test(text))
-  expect([...faults, ...complaints]).toEqual([])
+  expect([...faults, ...complaints, ...silent]).toEqual([])
 }
 
 afterAll(removeFiles)

@@ -13,12 +13,12 @@ import {
 import { StatsView, StatsViewV2 } from '@/components/stats'
 import {
   DesignGate,
+  Inert,
   MaxContentWidth,
   PLAY_FLOW_MAX_WIDTH,
   type ScreenProps,
   ScrollView,
   useCloseOnBack,
-  useCovered,
   useDesignTokens,
   useEffectsOnFocus,
   useMs,
@@ -42,8 +42,6 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
   useCloseOnBack(showsStats, () => setShowsStats(false))
 
   const toolsButton = useRef<View>(null)
-  const behindTools = useRef<View>(null)
-  useCovered(behindTools, areToolsOpen)
   const closeTools = useCallback(() => setToolsOpen(false), [])
   const leaveTools = useCallback(() => {
     closeTools()
@@ -68,7 +66,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
 
   return (
     <View style={[styles.fill, { paddingTop: insets.top }]}>
-      <View ref={behindTools} style={styles.fill}>
+      <Inert isOn={areToolsOpen} style={styles.fill}>
         <TopBar
           isDesktop={isDesktop}
           showsStats={showsStats}
@@ -81,7 +79,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
         ) : (
           <Centre below={isDesktop ? null : <FeedAndPlayer opened={news} onOpen={setNews} />} />
         )}
-      </View>
+      </Inert>
       {!isDesktop && (
         <HomeShelf
           showsStats={showsStats}

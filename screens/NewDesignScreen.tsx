@@ -1,8 +1,7 @@
 import { View } from 'react-native'
-import { SafeAreaView } from 'react-native-safe-area-context'
 import { BackLink, ColorPaletteToggle, DesignVersionToggle, HostedDocument } from '@/components/dev'
 import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
-import { SCREEN_EDGES } from '@/components/templates'
+import { SafeArea } from '@/components/templates'
 import { ScrollView, useResponsiveLayout } from '@/design'
 import { SETTINGS } from '@/platform/build'
 
@@ -13,7 +12,7 @@ export function NewDesignScreen() {
   const paddingBottom = usePlayerBottomPadding()
   const url = SETTINGS.newDesignUrl
   return (
-    <SafeAreaView edges={SCREEN_EDGES} style={{ flex: 1, backgroundColor: '#0D0D0D' }}>
+    <SafeArea style={{ flex: 1, backgroundColor: '#0D0D0D' }}>
       <ScrollView contentContainerStyle={{ flexGrow: 1, paddingBottom }}>
         <View style={{ padding: 16 }}>
           <BackLink />
@@ -29,6 +28,6 @@ export function NewDesignScreen() {
           />
         ) : null}
       </ScrollView>
-    </SafeAreaView>
+    </SafeArea>
   )
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { ActivityIndicator, Easing, Image, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ActivityIndicator, Easing, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { AppStart, firstPage, isNewcomer, SplashBall, useAppStart, usePlayerSize } from '@/components/start'
 import {
   AppLogo,
@@ -8,6 +8,7 @@ import {
   LoadAgain,
   Message,
   Moving,
+  Ornament,
   type ScreenProps,
   ThemedText,
   useBackgroundEffects,
@@ -92,10 +93,9 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
           }
         >
           <Moving by={ball} style={[styles.ball, { top: -scale * ms(82), left: -scale * ms(28) }]}>
-            <Image
+            <Ornament
               source={require('../assets/images/logo-ball.png')}
               style={{ width: scale * ms(120), height: scale * ms(90) }}
-              alt=""
             />
           </Moving>
           <AppLogo size="hero" scale={scale} colorOverride={UNLIT} />

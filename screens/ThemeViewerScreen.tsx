@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { SafeAreaView } from 'react-native-safe-area-context'
 import {
   CatalogueCard,
   Compound,
@@ -14,7 +13,7 @@ import {
   Templates,
 } from '@/components/catalogue'
 import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
-import { SCREEN_EDGES } from '@/components/templates'
+import { SafeArea } from '@/components/templates'
 import {
   HStack,
   ScreenBackground,
@@ -47,7 +46,7 @@ export function ThemeViewerScreen({ navigation }: ScreenProps<'ThemeViewer'>) {
   }
   return (
     <ScreenBackground>
-      <SafeAreaView edges={SCREEN_EDGES} style={{ flex: 1 }}>
+      <SafeArea style={{ flex: 1 }}>
         <ScrollView contentContainerStyle={{ padding: spacing.xl, gap: spacing.xl }}>
           <View>
             <ThemedText role="heading" aria-level={1} font="heading" size="3xl">
@@ -75,7 +74,7 @@ export function ThemeViewerScreen({ navigation }: ScreenProps<'ThemeViewer'>) {
           </ThemedButton>
           <View style={{ height: paddingBottom }} />
         </ScrollView>
-      </SafeAreaView>
+      </SafeArea>
     </ScreenBackground>
   )
 }

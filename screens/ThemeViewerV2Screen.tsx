@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { SafeAreaView } from 'react-native-safe-area-context'
 import { BackLink } from '@/components/dev'
 import { usePlayerBottomPadding } from '@/components/player'
+import { SafeArea } from '@/components/templates'
 import {
   GROUND,
   PaletteBar,
@@ -35,7 +35,7 @@ export function ThemeViewerV2Screen() {
     setNotice((await clipboard.copy(value)) ? `Copied: ${value}` : `The clipboard did not take ${value}`)
 
   return (
-    <SafeAreaView edges={['top', 'left', 'right']} style={styles.page}>
+    <SafeArea edges={['top', 'left', 'right']} style={styles.page}>
       <View style={styles.header}>
         <BackLink />
         <Text role="heading" aria-level={1} style={styles.title}>
@@ -61,7 +61,7 @@ export function ThemeViewerV2Screen() {
           <ResolvedGroup key={group.group} {...group} onCopy={copy} />
         ))}
       </ScrollView>
-    </SafeAreaView>
+    </SafeArea>
   )
 }
 

@@ -24,7 +24,7 @@ const MANY_DOORS = new Set(['src/platform', 'src/components', 'src/admin'])
 const MORE_DOORS = new Set([
   'src/game/grid',
   'src/components/player/PlayerStage',
-  'src/components/templates/screenEdges',
+  'src/components/templates/SafeArea',
 ])
 
 /** These hold plain rules and reach the device through src/platform. */

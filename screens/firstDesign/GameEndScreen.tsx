@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { SafeAreaView } from 'react-native-safe-area-context'
 import { GameReviewPane, useGameEnd, WaysOn } from '@/components/game'
 import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
-import { SCREEN_EDGES } from '@/components/templates'
+import { SafeArea } from '@/components/templates'
 import { MaxContentWidth, ScrollView, ThemedText, useResponsiveLayout, useTheme } from '@/design'
 
 const WIDEST = 1000
@@ -14,7 +13,7 @@ export function GameEndScreen() {
   const { spacing } = useTheme()
   const isPhone = useResponsiveLayout().breakpoint === 'phone'
   return (
-    <SafeAreaView edges={SCREEN_EDGES} style={styles.fill}>
+    <SafeArea style={styles.fill}>
       <ScrollView contentContainerStyle={[styles.page, { padding: spacing.xl, paddingBottom }]}>
         <MaxContentWidth maxWidth={WIDEST} style={{ gap: spacing.xl }}>
           <ThemedText role="heading" aria-level={1} font="heading" size="3xl" style={styles.title}>
@@ -30,7 +29,7 @@ export function GameEndScreen() {
           </View>
         </MaxContentWidth>
       </ScrollView>
-    </SafeAreaView>
+    </SafeArea>
   )
 }
 

@@ -7,7 +7,6 @@ export * from './effects'
 export * from './fade'
 export {
   focusHeading,
-  useCovered,
   useFocusAbove,
   useFocusWhileOpen,
   useInheritedFocus,
@@ -33,6 +32,7 @@ export { useLater } from './lists/useLater'
 export { type Curve, createMotion, type Motion, Moving, repeat, useReducedMotion } from './motion'
 export * from './overlays'
 export { Pager, type PagerHandle } from './pager/Pager'
+export { Ornament } from './picture/Ornament'
 export { Picture } from './picture/Picture'
 export { usePicture } from './picture/usePicture'
 export * from './primitives'

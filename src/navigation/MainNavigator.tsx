@@ -10,6 +10,7 @@ import {
   type RouteName,
   type RouteParams,
   ThemeTracker,
+  useReducedMotion,
 } from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import { transition } from '@/platform/transition'
@@ -43,6 +44,8 @@ function titleOf(route: string | undefined): string {
 export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
   const navigation = useNavigationContainerRef<RouteParams>()
   const [initialRoute] = useState(firstRoute)
+  // Pages are transparent, and the phone's own movement shows two over each other.
+  const animation = useReducedMotion() ? 'fade' : 'slide_from_right'
   const lastRoute = useRef<RouteName>('Splash')
   const follow = (name: RouteName | null) => {
     if (!name || name === lastRoute.current) return
@@ -96,7 +99,7 @@ export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
             <LandscapeShell navigationRef={navigation}>
               <Stack.Navigator
                 initialRouteName={initialRoute}
-                screenOptions={{ headerShown: false }}
+                screenOptions={{ headerShown: false, animation }}
                 screenListeners={({ route: { key } }) => ({
                   transitionStart: ({ data }) => !data.closing && transition.started(key),
                   transitionEnd: () => transition.ended(key),

@@ -1,5 +1,5 @@
-import { Image, StyleSheet, Text, View } from 'react-native'
-import { usePicture, V2Gradient } from '@/design'
+import { StyleSheet, Text, View } from 'react-native'
+import { Ornament, usePicture, V2Gradient } from '@/design'
 import type { FeedItem } from './types'
 
 interface HeroPictureProps {
@@ -11,9 +11,7 @@ interface HeroPictureProps {
 export function HeroPicture({ hero, emojiSize }: HeroPictureProps) {
   const { uri, onError } = usePicture(hero?.style === 'image' ? hero.imageUrl : null)
   if (uri) {
-    return (
-      <Image source={{ uri }} resizeMode="cover" style={StyleSheet.absoluteFill} alt="" onError={onError} />
-    )
+    return <Ornament source={{ uri }} resizeMode="cover" style={StyleSheet.absoluteFill} onError={onError} />
   }
   const { from = '#4c1d95', to = '#7c3aed' } = hero?.gradient ?? {}
   return (

@@ -1,5 +1,13 @@
-import { Image, StyleSheet, View } from 'react-native'
-import { AppLogo, type Ms, ThemedTextV2, useDesignTokens, useMs, useResponsiveLayout } from '@/design'
+import { StyleSheet, View } from 'react-native'
+import {
+  AppLogo,
+  type Ms,
+  Ornament,
+  ThemedTextV2,
+  useDesignTokens,
+  useMs,
+  useResponsiveLayout,
+} from '@/design'
 
 /** Larger only where the window is large both ways. */
 const heroScale = (width: number, height: number) =>
@@ -26,11 +34,10 @@ export function Hero({ room }: { room: number }) {
   const ball = look.ball * scale
   return (
     <View style={[styles.hero, { paddingTop: tight * paddingTop, paddingBottom: tight * ms(40) }]}>
-      <Image
+      <Ornament
         source={require('../../../assets/images/logo-ball.png')}
         style={{ width: ms(120) * ball, height: ms(90) * ball, transform: [{ translateX: ms(-28) * ball }] }}
         resizeMode="contain"
-        alt=""
       />
       <View role="heading" aria-level={1}>
         <AppLogo size="hero" scale={look.logo * scale} />

@@ -1,7 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { SafeAreaView } from 'react-native-safe-area-context'
-import { firstPage, SCREEN_EDGES, useStartCode } from '@/components/start'
+import { firstPage, SafeArea, useStartCode } from '@/components/start'
 import { focusHeading, Moving, useDesignTokens, useResponsiveLayout, useTheme } from '@/design'
 import { HoldToSkipButton } from './HoldToSkipButton'
 import { OnboardingNavControls } from './OnboardingNavControls'
@@ -27,7 +26,7 @@ export function OnboardingFlow(props: OnboardingProps) {
   if (!step) return null
   const { Screen, dot } = step
   return (
-    <SafeAreaView edges={SCREEN_EDGES} style={[styles.fill, isMoving && styles.moving]}>
+    <SafeArea style={[styles.fill, isMoving && styles.moving]}>
       <Moving by={fade} style={styles.fill}>
         <View ref={area} style={styles.area}>
           <Screen key={step.id} id={step.id} onNext={next} />
@@ -47,7 +46,7 @@ export function OnboardingFlow(props: OnboardingProps) {
       <OnboardingNavControls onBack={back} showBack={canGoBack} />
       {dot !== undefined && code && <HoldToSkipButton onSkip={skip} />}
       {code && hasBegun && <code.TutorialBeat stepId={step.id} isReplay={props.isReplay} />}
-    </SafeAreaView>
+    </SafeArea>
   )
 }
 

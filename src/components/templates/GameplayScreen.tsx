@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { type Edge, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context'
+import { type Edge, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { EventBus } from '@/core'
 import {
   AppLogo,
@@ -13,7 +13,7 @@ import {
 } from '@/design'
 import { GAME_OUTRO_FADE_OUT, useVisualizerLayout } from '@/game'
 import { logoBand } from './logoBand'
-import { SCREEN_EDGES } from './screenEdges'
+import { SafeArea } from './SafeArea'
 
 interface GameplayScreenProps {
   topBar?: ReactNode
@@ -38,7 +38,7 @@ export function GameplayScreen({
   sideRail,
   children,
   style,
-  edges = SCREEN_EDGES,
+  edges,
 }: GameplayScreenProps) {
   const ms = useMs()
   const { height } = useFrameDimensions()
@@ -57,7 +57,7 @@ export function GameplayScreen({
   // In low windows it would stand on the words, or the ball would vanish behind it.
   const hasRoom = band >= SMALLEST_LOGO * LOGO_HEIGHT
   return (
-    <SafeAreaView edges={edges} style={[styles.fill, style]}>
+    <SafeArea edges={edges} style={[styles.fill, style]}>
       <View style={styles.header}>
         <View onLayout={event => setTopBarHeight(event.nativeEvent.layout.height)}>{topBar}</View>
         {hasRoom && <BandLogo height={band} />}
@@ -68,7 +68,7 @@ export function GameplayScreen({
           <View style={{ width: SIDE_RAIL_WIDTH }}>{sideRail}</View>
         ) : null}
       </View>
-    </SafeAreaView>
+    </SafeArea>
   )
 }
 

@@ -5,6 +5,7 @@ import { MOST_ENLARGED } from '../type/typography'
 /** What is typed fits its field, also where the phone enlarges texts and adds room of its own. */
 export const TextInput = ({ style, ...field }: ComponentPropsWithRef<typeof NativeTextInput>) => (
   <NativeTextInput
+    disableFullscreenUI // on a phone held sideways it would hide what is searched
     maxFontSizeMultiplier={MOST_ENLARGED}
     {...field}
     style={[styles.field, style, enlargesPage && { fontSize: Math.max(LEAST_SIZE, sizeOf(style)) }]}

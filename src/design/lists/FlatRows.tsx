@@ -1,5 +1,5 @@
-import { useImperativeHandle, useRef } from 'react'
-import { FlatList, type ViewToken } from 'react-native'
+import { useImperativeHandle, useRef, useState } from 'react'
+import { FlatList, View, type ViewToken } from 'react-native'
 import type { LongListProps } from './types'
 
 const HALF = { itemVisiblePercentThreshold: 50 }
@@ -13,6 +13,7 @@ export function FlatRows<Item>({
   coveredBelow = 0,
   contentContainerStyle,
   onVisibleRows,
+  ListHeaderComponent: header,
   ref,
   ...list
 }: LongListProps<Item>) {
@@ -23,6 +24,8 @@ export function FlatRows<Item>({
     const rows = viewableItems.flatMap(({ index }) => index ?? [])
     if (rows.length) tell.current?.(Math.min(...rows), Math.max(...rows))
   })
+  /** React Native goes only to rows whose place it knows. */
+  const [headerHeight, setHeaderHeight] = useState(0)
   const rows = list.data?.length ?? 0
   const flatList = useRef<FlatList<Item>>(null)
   useImperativeHandle(
@@ -42,9 +45,14 @@ export function FlatRows<Item>({
       ref={flatList}
       contentContainerStyle={[contentContainerStyle, coveredBelow > 0 && { paddingBottom: coveredBelow }]}
       getItemLayout={
-        rowHeight && !list.ListHeaderComponent
-          ? (_, index) => ({ length: rowHeight, offset: rowHeight * index, index })
+        rowHeight
+          ? (_, index) => ({ length: rowHeight, offset: headerHeight + rowHeight * index, index })
           : undefined
+      }
+      ListHeaderComponent={
+        header && (
+          <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>{header}</View>
+        )
       }
       initialNumToRender={rowsAtOnce ?? 14}
       keyExtractor={keyOf}

@@ -65,7 +65,7 @@ export function WindowedRows<Item>({
       contentContainerStyle={[contentContainerStyle, coveredBelow > 0 && { paddingBottom: coveredBelow }]}
       onLayout={rowWindow.followSoon}
     >
-      {ListHeaderComponent && <View style={ListHeaderComponentStyle}>{partOf(ListHeaderComponent)}</View>}
+      {ListHeaderComponent && <View style={ListHeaderComponentStyle}>{ListHeaderComponent}</View>}
       {count === 0 && partOf(ListEmptyComponent)}
       <div
         ref={list}
@@ -90,7 +90,7 @@ export function WindowedRows<Item>({
   )
 }
 
-function partOf(part: LongListProps<unknown>['ListHeaderComponent']): ReactNode {
+function partOf(part: LongListProps<unknown>['ListFooterComponent']): ReactNode {
   return !part || isValidElement(part) ? (part as ReactNode) : createElement(part as ComponentType)
 }
 

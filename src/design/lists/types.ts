@@ -1,7 +1,7 @@
 import type { ReactElement, Ref } from 'react'
 import type { FlatListProps, ScrollViewProps, StyleProp, ViewStyle } from 'react-native'
 
-type Head = FlatListProps<unknown>['ListHeaderComponent']
+type Part = FlatListProps<unknown>['ListFooterComponent']
 
 export interface LongListHandle {
   /** `viewPosition` 0 puts the row at the top, 0.5 in the middle. */
@@ -33,10 +33,10 @@ export interface LongListProps<Item>
   reusesRows?: boolean
   /** Rows that take long to draw come in smaller steps, where their height does not already see to it. */
   rowsAtOnce?: number
-  ListHeaderComponent?: Head
+  ListHeaderComponent?: ReactElement
   ListHeaderComponentStyle?: StyleProp<ViewStyle>
-  ListFooterComponent?: Head
-  ListEmptyComponent?: Head
+  ListFooterComponent?: Part
+  ListEmptyComponent?: Part
   /** The first and the last row of which at least half is in sight. */
   onVisibleRows?: (first: number, last: number) => void
   ref?: Ref<LongListHandle>

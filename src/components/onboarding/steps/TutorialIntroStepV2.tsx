@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { SplashBall } from '@/components/start'
 import {
   AppLogo,
@@ -7,6 +7,7 @@ import {
   createMotion,
   type Motion,
   Moving,
+  Ornament,
   spacing,
   useMs,
   useReducedMotion,
@@ -55,11 +56,10 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
         </StepText>
       </Moving>
       <Moving by={ball}>
-        <Image
+        <Ornament
           source={require('../../../../assets/images/logo-ball.png')}
           style={{ width: fit * ms(120), height: fit * ms(90), left: -fit * ms(28) }}
           resizeMode="contain"
-          alt=""
         />
       </Moving>
       <View onLayout={({ nativeEvent }) => setLogoY(nativeEvent.layout.y)}>

@@ -1,5 +1,5 @@
-import { Image, type ImageSourcePropType, type StyleProp, View, type ViewStyle } from 'react-native'
-import { useMs } from '@/design'
+import { type ImageSourcePropType, type StyleProp, View, type ViewStyle } from 'react-native'
+import { Ornament, useMs } from '@/design'
 
 const PICTURES = {
   waving: require('../../../../assets/images/characters/vocco/Vocco_01Wave.png'),
@@ -36,7 +36,7 @@ export function VoccoCharacter({ pose = 'waving', size = 'full', style }: Props)
   const width = size === 'full' ? '60%' : ms(SIZES[size])
   return (
     <View style={[{ alignSelf: 'center', width, aspectRatio: 1 }, style]}>
-      <Image source={PICTURES[pose]} resizeMode="contain" style={{ width: '100%', height: '100%' }} alt="" />
+      <Ornament source={PICTURES[pose]} resizeMode="contain" style={{ width: '100%', height: '100%' }} />
     </View>
   )
 }
