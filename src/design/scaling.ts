@@ -10,8 +10,6 @@ const DEFAULT_FACTOR = 0.5
 /** The pill radius of the first design means "fully round" and is never scaled. */
 const NEVER_SCALED = 9999
 
-const roundHalfUp = (value: number) => Math.floor(value + 0.5)
-
 export function scale(size: number): number {
   const { width, height } = getFrameDimensions()
   return (size * Math.min(width, WIDEST_SCALED_WINDOW, height * WIDEST_TO_HEIGHT)) / REFERENCE_WIDTH
@@ -23,7 +21,7 @@ export function moderateScale(size: number, factor = DEFAULT_FACTOR): number {
 }
 
 export function ms(size: number, factor = DEFAULT_FACTOR): number {
-  return roundHalfUp(moderateScale(size, factor))
+  return Math.round(moderateScale(size, factor))
 }
 
 type Sizes = Record<string, unknown>

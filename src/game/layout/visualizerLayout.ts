@@ -36,14 +36,12 @@ const WIDEST_STAGE = 1800
 const TALLEST_STAGE = 0.5
 const SIDE_MARGIN = 0.05
 
-const roundHalfUp = (value: number) => Math.floor(value + 0.5)
-
 /** Rows of the first design. */
 export const rowMeasures = (ms: Ms) => ({ BAR_HEIGHT: ms(54), BAR_MARGIN: ms(2), BEATS_MARGIN: ms(18) })
 
 /** Puts the middle of five rows in the middle of the window. */
 const bottomPaddingOf = ({ height, bottomInset }: GridWindow, barHeight: number, barMargin: number) =>
-  roundHalfUp(height / 2 - bottomInset - 2.5 * barHeight - barMargin)
+  Math.round(height / 2 - bottomInset - 2.5 * barHeight - barMargin)
 
 export function firstDesignLayout(window: GridWindow, ms: Ms): VisualizerLayout {
   const { BAR_HEIGHT, BAR_MARGIN, BEATS_MARGIN } = rowMeasures(ms)
@@ -62,11 +60,11 @@ export function firstDesignLayout(window: GridWindow, ms: Ms): VisualizerLayout 
 export function secondDesignLayout(window: GridWindow): VisualizerLayout {
   const isPhone = window.breakpoint === 'phone'
   const aspect = isPhone ? 1.35 : 1.5
-  const available = window.width - 2 * roundHalfUp(window.width * SIDE_MARGIN)
+  const available = window.width - 2 * Math.round(window.width * SIDE_MARGIN)
   const widest = isPhone ? Number.POSITIVE_INFINITY : WIDEST_STAGE
   const stage = Math.max(1, Math.min(available, widest, window.height * TALLEST_STAGE * aspect))
   const scale = stage / (STAGE_HEIGHT * aspect)
-  const scaled = (size: number) => roundHalfUp(size * scale)
+  const scaled = (size: number) => Math.round(size * scale)
 
   const barHeight = scaled(STAGE.bar)
   const barMargin = Math.max(1, scaled(STAGE.barMargin))
@@ -77,8 +75,8 @@ export function secondDesignLayout(window: GridWindow): VisualizerLayout {
     cellHeight: scaled(STAGE.cell),
     beatsMargin: scaled(STAGE.beatsMargin),
     barMargin,
-    stageWidth: roundHalfUp(stage),
-    ballSize: roundHalfUp(STAGE.ball * (1 + (scale - 1) / 2)), // stays readable on small stages
+    stageWidth: Math.round(stage),
+    ballSize: Math.round(STAGE.ball * (1 + (scale - 1) / 2)), // stays readable on small stages
     bounceHeight: scaled(STAGE.bounce),
     topBuffer: scaled(STAGE.topBuffer),
   }

@@ -5,7 +5,7 @@ import type { FillMode } from './fillModes'
 import { PatternBuilder } from './PatternBuilder'
 import { PatternManager } from './PatternManager'
 import { placeKeywords } from './placeKeywords'
-import { barsOfLayout, fillRepetition, type Layout } from './repeatPattern'
+import { barsOfSource, fillRepetition, type PatternSource } from './repeatPattern'
 import { noteShown } from './shownWords'
 import type { PatternSlot, RhymePattern } from './types'
 
@@ -134,12 +134,12 @@ class DynamicPatterns extends Store<PatternWindow> {
     const { startBar, endBar, shown } = this.words
     const first = Math.max(1, bar - LOOK_BACK_BARS)
     if (first <= endBar + 1 && bar >= startBar) return
-    const bars = barsOfLayout(this.getLayout())
+    const bars = barsOfSource(this.getSource())
     const chunks = Math.floor((first - 1) / bars)
     this.words = { ...noWords(), shown, chunks, startBar: chunks * bars + 1, endBar: chunks * bars }
   }
 
-  private getLayout(): Layout {
+  private getSource(): PatternSource {
     const { firebasePattern, rhymeScheme } = this.config
     return firebasePattern ?? { templateId: `4bar-${rhymeScheme || 'AABB'}` }
   }
@@ -159,15 +159,15 @@ class DynamicPatterns extends Store<PatternWindow> {
 
   private async addChunk(words: Words): Promise<void> {
     const { patternId, firebasePattern, fillMode, packId } = this.config
-    const layout = this.getLayout()
+    const source = this.getSource()
     const startBar = words.endBar + 1
     const usingLegacyFallback = !firebasePattern
     Logger.info(TAG, '_generateNextChunk', { startBar, patternId, fillMode, packId, usingLegacyFallback })
-    const endBar = words.endBar + barsOfLayout(layout)
+    const endBar = words.endBar + barsOfSource(source)
     try {
       const withRhymes = showsRhymes(fillMode)
       const options = { packId, startBar, excludeKeywords: [...words.shown], withRhymes }
-      const pattern = await fillRepetition(PatternBuilder, layout, words.chunks, options)
+      const pattern = await fillRepetition(PatternBuilder, source, words.chunks, options)
       if (words !== this.words) return
       const slots = applyFillMode(placeKeywords(pattern.slots, fillMode), fillMode)
       noteShown(

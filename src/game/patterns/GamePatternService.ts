@@ -7,7 +7,7 @@ import { fillRhymePattern, fillTemplate } from './fillPattern'
 import { calculateTimingInfo, calculateTotalBars } from './gameTiming'
 import { PatternManager } from './PatternManager'
 import { placeKeywords } from './placeKeywords'
-import { fillRepetition, type Layout, type PatternFiller } from './repeatPattern'
+import { fillRepetition, type PatternFiller, type PatternSource } from './repeatPattern'
 import { noteShown } from './shownWords'
 import { getTemplate } from './templates'
 import type { GamePattern, PatternSlot, RhymePattern } from './types'
@@ -50,7 +50,7 @@ export const GamePatternService = { calculateTotalBars, calculateTimingInfo, bui
 /** A pattern shorter than the game repeats, each time with new words. Those of the last game come back last. */
 async function buildGamePattern(request: GamePatternRequest): Promise<GamePattern> {
   const { fillMode, totalBars, startBar = 1 } = request
-  const layout = layoutFor(request)
+  const source = sourceFor(request)
   const packId = request.rhymeScheme ? (GameStateManager.getState().packId ?? undefined) : request.packId
   const endBar = startBar + totalBars - 1
   const withRhymes = showsRhymes(fillMode)
@@ -60,7 +60,7 @@ async function buildGamePattern(request: GamePatternRequest): Promise<GamePatter
   let nextBar = startBar
   for (let repetition = 0; nextBar <= endBar; repetition++) {
     const options = { packId, startBar: nextBar, excludeKeywords: [...shown], withRhymes }
-    const pattern = await fillRepetition(filler, layout, repetition, options)
+    const pattern = await fillRepetition(filler, source, repetition, options)
     const withinGame = pattern.slots.filter(slot => slot.absoluteBar <= endBar)
     slots.push(...applyFillMode(placeKeywords(withinGame, fillMode), fillMode))
     noteShown(
@@ -79,14 +79,14 @@ function lastGamesWords(): Iterable<string> {
   return randomOrder(slots.flatMap(({ word }) => (word ? listWord(word) : [])))
 }
 
-function layoutFor({ firebasePattern, patternId, rhymeScheme }: GamePatternRequest): Layout {
+function sourceFor({ firebasePattern, patternId, rhymeScheme }: GamePatternRequest): PatternSource {
   if (firebasePattern) return firebasePattern
-  if (rhymeScheme) return layoutOfScheme(rhymeScheme)
+  if (rhymeScheme) return sourceOfScheme(rhymeScheme)
   const chosen = patternId ? PatternManager.getPattern(patternId) : null
-  return chosen ?? (patternId === NO_RHYMES ? WITHOUT_RHYMES : defaultLayout())
+  return chosen ?? (patternId === NO_RHYMES ? WITHOUT_RHYMES : defaultSource())
 }
 
-function layoutOfScheme(scheme: string): Layout {
+function sourceOfScheme(scheme: string): PatternSource {
   const patterns = PatternManager.getPatterns()
   const chosen = PatternManager.getPattern(GameStateManager.getState().patternId)
   const named =
@@ -94,10 +94,11 @@ function layoutOfScheme(scheme: string): Layout {
     patterns.find(({ id }) => id === scheme || id.toUpperCase() === scheme)
   if (!named && scheme.toLowerCase() === NO_RHYMES) return WITHOUT_RHYMES
   const templateId = `4bar-${scheme}`
-  return named ?? (getTemplate(templateId) ? { templateId } : defaultLayout())
+  return named ?? (getTemplate(templateId) ? { templateId } : defaultSource())
 }
 
-const defaultLayout = (): Layout => PatternManager.getPattern(DEFAULT_PATTERN) ?? { templateId: '4bar-AABB' }
+const defaultSource = (): PatternSource =>
+  PatternManager.getPattern(DEFAULT_PATTERN) ?? { templateId: '4bar-AABB' }
 
 /** The mean of how hard the pattern, the fill mode and the word list are, each from 0 to 3. */
 function getDifficulty(

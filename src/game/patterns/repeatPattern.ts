@@ -3,7 +3,7 @@ import { barsOf, groupCountOf } from './rhymePatternTemplate'
 import type { GamePattern, RhymePattern } from './types'
 
 /** What the words of a game are laid out by: a rhyme pattern, or else a template. */
-export type Layout = RhymePattern | { templateId: string }
+export type PatternSource = RhymePattern | { templateId: string }
 
 export interface PatternFiller {
   buildFromFirebasePattern(build: RhymePatternBuild): Promise<GamePattern>
@@ -12,16 +12,16 @@ export interface PatternFiller {
 
 const TEMPLATE_BARS = 4
 
-export const barsOfLayout = (layout: Layout) => ('beats' in layout ? barsOf(layout) : TEMPLATE_BARS)
+export const barsOfSource = (source: PatternSource) => ('beats' in source ? barsOf(source) : TEMPLATE_BARS)
 
 /** Fills one more repetition. A rhyme pattern goes on with the letters after those of the last one. */
 export function fillRepetition(
   filler: PatternFiller,
-  layout: Layout,
+  source: PatternSource,
   repetition: number,
   options: FillOptions,
 ): Promise<GamePattern> {
-  if (!('beats' in layout)) return filler.buildFromTemplate({ ...options, templateId: layout.templateId })
-  const groupOffset = repetition * groupCountOf(layout)
-  return filler.buildFromFirebasePattern({ ...options, firebasePattern: layout, groupOffset })
+  if (!('beats' in source)) return filler.buildFromTemplate({ ...options, templateId: source.templateId })
+  const groupOffset = repetition * groupCountOf(source)
+  return filler.buildFromFirebasePattern({ ...options, firebasePattern: source, groupOffset })
 }

@@ -2,11 +2,10 @@ import { EventBus, Logger, Store } from '@/core'
 import { appState } from '@/platform/appState'
 import { clock } from '@/platform/clock'
 import type { TapClockState } from '../types'
-import { barOfBeat, beatInBar } from './bars'
+import { BEATS_PER_BAR, barOfBeat, beatInBar } from './bars'
 
 const TAG = '[TapModeBPMTracker]'
 const TICK_MS = 16
-const BAR_LENGTH = 4
 /** How many bars a seek may go back. */
 const LOOKBACK_BARS = 16
 
@@ -14,7 +13,7 @@ const INITIAL: TapClockState = {
   bpm: null,
   msPerBeat: null,
   msPerBar: null,
-  barLength: BAR_LENGTH,
+  barLength: BEATS_PER_BAR,
   currentBeat: 0,
   currentBeatInt: 1,
   currentBarInt: 1,
@@ -44,7 +43,7 @@ class TapClock extends Store<TapClockState> {
   setBPM(bpm: number | null): void {
     const msPerBeat = bpm ? 60_000 / bpm : null
     Logger.debug(TAG, 'BPM set', { bpm, msPerBeat })
-    this.change({ bpm, msPerBeat, msPerBar: msPerBeat && msPerBeat * BAR_LENGTH })
+    this.change({ bpm, msPerBeat, msPerBar: msPerBeat && msPerBeat * BEATS_PER_BAR })
     EventBus.emit('TAP_MODE_BPM_CHANGED', { bpm, msPerBeat })
   }
 
@@ -97,7 +96,7 @@ class TapClock extends Store<TapClockState> {
   seekToBeat(bar: number, beat = 1): void {
     const { msPerBeat } = this.state
     if (!msPerBeat) return
-    const total = (bar - 1) * BAR_LENGTH + (beat - 1)
+    const total = (bar - 1) * BEATS_PER_BAR + (beat - 1)
     this.elapsedBeforePause = total * msPerBeat
     if (this.startedAt !== null) this.startedAt = clock.monotonicMs() - this.elapsedBeforePause
     Logger.debug(TAG, 'Seeked', { bar, beat })
@@ -111,8 +110,8 @@ class TapClock extends Store<TapClockState> {
 
   seekBeats(count: number): void {
     const { currentBarInt, currentBeatInt, minSeekBar } = this.state
-    const wanted = (currentBarInt - 1) * BAR_LENGTH + (currentBeatInt - 1) + count
-    const total = Math.max((minSeekBar - 1) * BAR_LENGTH, wanted)
+    const wanted = (currentBarInt - 1) * BEATS_PER_BAR + (currentBeatInt - 1) + count
+    const total = Math.max((minSeekBar - 1) * BEATS_PER_BAR, wanted)
     this.seekToBeat(barOfBeat(total), beatInBar(total))
   }
 
