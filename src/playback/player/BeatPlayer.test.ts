@@ -280,6 +280,21 @@ test.each([
   expect(playback.log.filter(entry => entry === 'seek 6000')).toHaveLength(2)
 })
 
+test('a changed setting reaches the beat that plays, but waits for the end of a game', async () => {
+  await PreferencesManager.setPreference('playback', 'skipIntro', false)
+  await player.loadQueue([beat('a'), beat('b')], { autoPlay: true })
+  player.setGameMode(true)
+  await PreferencesManager.setPreference('playback', 'skipIntro', true)
+  await wait(500)
+  expect(playback.log).toEqual(['load a', 'play'])
+  player.setGameMode(false)
+  await wait(500)
+  expect(playback.log.slice(2)).toEqual(['seek 6000'])
+  await PreferencesManager.setPreference('playback', 'beatDuration', '16')
+  await wait(38_000)
+  expect(playback.log.slice(3)).toEqual(['load b', 'seek 6000', 'play'])
+})
+
 test('a queue of one beat begins again', async () => {
   await player.loadQueue([beat('a')], { autoPlay: true })
   await wait(54_500)

@@ -45,10 +45,10 @@ test('the built-in lists are there at once, and give way to those of the cloud',
   expect(updated).toHaveBeenCalledWith({ source: 'FirebaseWordList', packCount: 1 }, expect.anything())
 })
 
-test('words that are none are left out, and the other lists stay usable', async () => {
+test('words and lists that are none are left out, and the others stay usable', async () => {
   const provider = await start()
   const words = [null, { familyId: 1 }, { word: 7 }, { word: 'hat', familyId: 1 }] as WordList['words']
-  answer([list('damaged', { words }), list('whole')])
+  answer([{ id: 'wordless' } as WordList, list('damaged', { words }), list('whole')])
   await later()
   expect(provider.getAvailablePacks().map(({ wordCount }) => wordCount)).toEqual([1, 1])
   const keywords = await provider.getKeywords({ count: 9 })
