@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type AdminUser, type PermissionLevel, useAdminAuth } from '@/admin/access'
 import { Card, ConsoleText, DMS_TOOLBAR_COLORS, DmsButton } from '@/admin/kit'
@@ -11,6 +12,12 @@ export function Member({ member }: { member: AdminUser }) {
   const isOwner = role === 'owner'
   const isSelf = uid === user.uid
   const stored = (permissions ?? {}) as Record<string, PermissionLevel | undefined>
+  const [isRemoving, setRemoving] = useState(false)
+  async function remove() {
+    setRemoving(true)
+    await removeMember(member)
+    setRemoving(false)
+  }
   return (
     <Card>
       <View style={styles.heading}>
@@ -27,22 +34,42 @@ export function Member({ member }: { member: AdminUser }) {
           <DmsButton
             label="Remove"
             color={DMS_TOOLBAR_COLORS.danger}
-            onPress={() => void removeMember(member)}
+            disabled={isRemoving}
+            onPress={() => void remove()}
           />
         )}
       </View>
       <PermissionRows>
-        {PERMISSION_TABLE.map(({ key, ...row }) => (
-          <PermissionRow
-            {...row}
-            key={key}
-            value={stored[key] || 'none'}
-            disabled={isOwner}
-            onChange={level => void setPermission(uid, key, level)}
-          />
+        {PERMISSION_TABLE.map(row => (
+          <Right key={row.key} {...{ row, uid }} value={stored[row.key] || 'none'} isFixed={isOwner} />
         ))}
       </PermissionRows>
     </Card>
+  )
+}
+
+interface RightProps {
+  row: (typeof PERMISSION_TABLE)[number]
+  uid: string
+  value: PermissionLevel
+  isFixed: boolean
+}
+
+/** Rests until its change has been answered. */
+function Right({ row: { key, ...row }, uid, value, isFixed }: RightProps) {
+  const [isSaving, setSaving] = useState(false)
+  async function change(level: PermissionLevel) {
+    setSaving(true)
+    await setPermission(uid, key, level)
+    setSaving(false)
+  }
+  return (
+    <PermissionRow
+      {...row}
+      value={value}
+      disabled={isFixed || isSaving}
+      onChange={level => void change(level)}
+    />
   )
 }
 
