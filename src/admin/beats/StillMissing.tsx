@@ -15,7 +15,7 @@ export function StillMissing({ form }: { form: BeatForm }) {
   const missing = [parts, isUnlicensed && "License (a PDF in the artist's folder)"].filter(Boolean)
   if (missing.length === 0) return null
   return (
-    <ThemedText variant="secondary" font="body" size="md" style={{ marginBottom: spacing.xl }}>
+    <ThemedText variant="secondary" font="body" size="sm" style={{ marginBottom: spacing.xl }}>
       Still missing: {missing.join(', ')}
     </ThemedText>
   )

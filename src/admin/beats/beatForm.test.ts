@@ -30,9 +30,17 @@ test('an older record opens with its tempo, end, genre and mood', () => {
 })
 
 test.each([
-  [{}, ['MP3 URL', 'Title', 'Release Date', 'Genre', 'Mood', 'BPM', 'Beat Drop', 'End']],
+  [{}, ['Artist', 'MP3 URL', 'Title', 'Release Date', 'Genre', 'Mood', 'BPM', 'Beat Drop', 'End']],
   [
-    { beatTitle: 'One', beatGenres: ['Trap'], beatDropMs: 0, beatEndMs: 9, beatBpm: 90, url: 'a' },
+    {
+      artistId: 'A',
+      beatTitle: 'One',
+      beatGenres: ['Trap'],
+      beatDropMs: 0,
+      beatEndMs: 9,
+      beatBpm: 90,
+      url: 'a',
+    },
     ['Release Date', 'Mood'],
   ],
 ])('players wait for what %j lacks', (beat, parts) => expect(missingParts(makeInitial(beat))).toEqual(parts))

@@ -69,6 +69,7 @@ export function parseBeatTypes(text: unknown): string[] {
 const PLAYABLE = { beatBpm: 1, url: 'any', beatDropMs: 0, beatEndMs: 1 }
 
 const PARTS: Record<string, string> = {
+  artist: 'Artist',
   url: 'MP3 URL',
   title: 'Title',
   releaseDate: 'Release Date',
@@ -82,6 +83,7 @@ const PARTS: Record<string, string> = {
 /** What players wait for, in the order of the form. */
 export function missingParts({ beatTypesText: _, ...draft }: BeatFormValues): string[] {
   const missing = [draft, { ...draft, ...PLAYABLE }].flatMap(beat => isBeatPublishable(beat).missing)
+  if (!draft.artistId) missing.push('artist')
   return Object.keys(PARTS).flatMap(name => (missing.includes(name) ? (PARTS[name] as string) : []))
 }
 
