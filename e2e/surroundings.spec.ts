@@ -54,6 +54,8 @@ const SURROUNDINGS: Record<string, Surroundings> = {
     news: /^This browser keeps no beats/,
   },
   'a full device': { bytes: 100_000 },
+  'a typeface that never answers': { silent: /\/web\/Fredoka-SemiBold/ },
+  'a file of code that never answers': { silent: /word-lists-.*js$/ },
   'one beat that never answers': { silent: /^\/beats\/VOC001/ },
 }
 

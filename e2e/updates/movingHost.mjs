@@ -63,8 +63,8 @@ export async function serveMoving() {
       rmSync(folder, { recursive: true })
     },
   }
-  const server = await serve(folder, 0, (pathname, response) => {
-    if (!host.trouble?.at.test(pathname)) return false
+  const server = await serve(folder, 0, (_, response) => {
+    if (!host.trouble?.at.test(response.req.url)) return false
     ANSWERS[host.trouble.kind](response)
     return true
   })

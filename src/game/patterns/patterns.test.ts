@@ -43,6 +43,7 @@ test('offline the built-in patterns are there, in their order', () => {
 test.each([
   ['a broken length', { duration: Number.NaN }, { duration: 16 }],
   ['no length', { duration: 0 }, { duration: 16 }],
+  ['a length beyond any beat', { duration: 400_000_000 }, { duration: 16 }],
   ['half a bar', { duration: 18 }, { duration: 20 }],
   ['no name', {}, { name: 'MINE', sortOrder: 999, beats: [] }],
   [

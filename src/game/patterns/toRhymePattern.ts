@@ -2,6 +2,8 @@ import { BEATS_PER_BAR } from '@/playback'
 import type { RhymePattern, RhymePatternBeat } from './types'
 
 const DEFAULT_DURATION = 16
+/** Ten minutes at 200 beats a minute: no beat is longer. */
+const LONGEST_DURATION = 2000
 /** After every pattern that says where it belongs. */
 const LAST = 999
 
@@ -25,7 +27,7 @@ export function toRhymePattern(stored: StoredPattern | undefined): RhymePattern 
 }
 
 function wholeBars(duration: unknown): number {
-  if (typeof duration !== 'number' || !(duration > 0) || !Number.isFinite(duration)) return DEFAULT_DURATION
+  if (typeof duration !== 'number' || !(duration > 0 && duration <= LONGEST_DURATION)) return DEFAULT_DURATION
   return Math.ceil(duration / BEATS_PER_BAR) * BEATS_PER_BAR
 }
 

@@ -1,3 +1,3 @@
 import type { AppCode } from './types'
 
-export const appCode: AppCode = { isOnDevice: true, loadAgain: async () => {} }
+export const appCode: AppCode = { isOnDevice: true, askForSilentFiles() {}, loadAgain: async () => {} }

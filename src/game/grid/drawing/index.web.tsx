@@ -1,6 +1,7 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { Logger, messageOf } from '@/core'
+import { withTimeLimit } from '@/platform/clock'
 import { fonts } from '@/platform/fonts'
 import { type Bitmap, cssFont, penOn, recordBitmap, releaseBitmap, sizeCanvas } from './canvasPen'
 import { FACES } from './faces'
@@ -11,12 +12,15 @@ export type * from './types'
 
 let ruler: CanvasRenderingContext2D | undefined
 
+/** As much as the start gives its own. */
+const FACES_LIMIT_MS = 5000
+
 export const drawing: Drawing = {
-  // Where somebody blocks web fonts, the browser draws with the system's.
+  // Where somebody blocks web fonts or the line stalls, the browser draws with the system's.
   loadFaces: () =>
-    fonts
-      .load(FACES)
-      .catch(error => Logger.warn('[Grid]', 'Drawn with other typefaces', { error: messageOf(error) })),
+    withTimeLimit(fonts.load(FACES), FACES_LIMIT_MS, 'Loading them took too long').catch(error =>
+      Logger.warn('[Grid]', 'Drawn with other typefaces', { error: messageOf(error) }),
+    ),
   measure(text, font) {
     ruler ??= sizeCanvas(document.createElement('canvas'), { width: 1, height: 1, density: 1 })
     ruler.font = cssFont(font)
