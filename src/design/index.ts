@@ -49,6 +49,7 @@ export { useDevMode } from './useDevMode'
 export { type Ms, useMs } from './useMs'
 export { usePreference } from './usePreference'
 export { type NavigationRef, useRouteName } from './useRouteName'
+export { useStore } from './useStore'
 export {
   BREAKPOINTS,
   type Breakpoint,

@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react'
 import { DevMode } from '@/core'
+import { useStore } from './useStore'
 
 /** True while the developer's tools are unlocked. */
-export const useDevMode = () => useSyncExternalStore(DevMode.subscribe, DevMode.isEnabled)
+export const useDevMode = () => useStore(DevMode, DevMode.isEnabled)

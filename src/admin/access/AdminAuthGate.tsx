@@ -1,10 +1,10 @@
-import { type ReactNode, useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { type ReactNode, useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ConsoleText, DmsButton } from '@/admin/kit'
 import { EditorsShown } from '@/components/editor'
 import { usePlayerSize } from '@/components/player'
 import { AuthService } from '@/core'
-import { useEffectsOnFocus, useLast, useResponsiveLayout } from '@/design'
+import { useEffectsOnFocus, useLast, useResponsiveLayout, useStore } from '@/design'
 import { AdminAuth, AdminAuthProvider, useAdminAuth } from './AdminAuthProvider'
 import { GatePage } from './GatePage'
 import { NoAccessScreen } from './NoAccessScreen'
@@ -27,7 +27,7 @@ export function AdminAuthGate({ title = 'Admin Access Required', ...body }: Admi
   const { breakpoint } = useResponsiveLayout()
   usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
   useEffectsOnFocus(false) // nobody sees them behind this page, and they would slow it down
-  const { user, isKnown } = useSyncExternalStore(AuthService.subscribe, AuthService.getState)
+  const { user, isKnown } = useStore(AuthService)
   const [isUnreachable, setUnreachable] = useState(false)
   useEffect(() => {
     if (!isUnreachable) AuthService.connect().catch(() => setUnreachable(true))

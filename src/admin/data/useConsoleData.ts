@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react'
+import { useStore } from '@/design'
 import { ConsoleData, type ConsoleState } from './ConsoleData'
 
 export const useConsoleData = <Value>(pick: (state: ConsoleState) => Value): Value =>
-  useSyncExternalStore(ConsoleData.subscribe, () => pick(ConsoleData.getState()))
+  useStore(ConsoleData, pick)

@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { AuthService, type CloudQuery, getCloud, keepAsking, Logger, recordOf } from '@/core'
+import { useStore } from '@/design'
 
 type Cloud = Awaited<ReturnType<typeof getCloud>>
 
@@ -25,7 +26,7 @@ function useLive<Value>(start: Start<Value> | null, warn: Warn): Live<Value> {
   const [answer, setAnswer] = useState<{ to: object | null; value?: Value; error?: Error }>({ to: null })
   const [attempt, setAttempt] = useState({})
   const isAnswered = start !== null && answer.to === start
-  const uid = useSyncExternalStore(AuthService.subscribe, () => AuthService.getState().user?.uid)
+  const uid = useStore(AuthService, state => state.user?.uid)
 
   const tell = useEffectEvent(warn)
 

@@ -1,10 +1,10 @@
-import { useEffect, useState, useSyncExternalStore } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
 import { useIsOnShow } from '@/components/editor'
 import { EventBus, WORD_LISTS_COLLECTION_V2 } from '@/core'
-import { italicFace, LongList, Message } from '@/design'
+import { italicFace, LongList, Message, useStore } from '@/design'
 import { Explanation } from './Explanation'
 import { exportFiles } from './exportFiles'
 import { type Item, type Kind, keyOf, ShippedContent } from './ShippedContent'
@@ -38,7 +38,7 @@ const SECTIONS: readonly Section[] = [
 export function PreShippedContentTab() {
   const canEdit = useAdminAuth().can('preShipped', 'edit')
   const [content] = useState(() => new ShippedContent())
-  const { items, error, pending } = useSyncExternalStore(content.subscribe, content.getState)
+  const { items, error, pending } = useStore(content)
   const [isExporting, setExporting] = useState(false)
   const isShown = useIsOnShow()
   useEffect(() => {

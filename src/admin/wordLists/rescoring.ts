@@ -1,7 +1,7 @@
-import { useSyncExternalStore } from 'react'
 import { AuditContext, FirestoreService, leftText, runThrough } from '@/admin/content'
 import { ConsoleData } from '@/admin/data'
 import { CloudRefusal, COMPLEXITY_VERSION, Logger, messageOf, Store } from '@/core'
+import { useStore } from '@/design'
 import { dialogs } from '@/platform/dialogs'
 import { cloudLists } from '@/words'
 
@@ -78,5 +78,4 @@ class Rescoring extends Store<State> {
 
 export const rescoring = new Rescoring()
 
-export const useRescoring = <Value>(pick: (state: State) => Value): Value =>
-  useSyncExternalStore(rescoring.subscribe, () => pick(rescoring.getState()))
+export const useRescoring = <Value>(pick: (state: State) => Value): Value => useStore(rescoring, pick)

@@ -1,9 +1,9 @@
-import { type ComponentProps, useSyncExternalStore } from 'react'
+import type { ComponentProps } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
 import { formatTime } from '@/components/player'
 import { EventBus, PreferencesManager } from '@/core'
-import { ToggleV2, usePreference } from '@/design'
+import { ToggleV2, usePreference, useStore } from '@/design'
 import { AudioEngineModeConfig } from '@/playback'
 import { PanelButton } from './PanelButton'
 import { ResetButton } from './ResetButton'
@@ -110,7 +110,7 @@ function forceNextEngine() {
 
 /** Holds from the next time that a game begins or is left. */
 function EngineButton() {
-  const text = useSyncExternalStore(AudioEngineModeConfig.subscribe, engineText)
+  const text = useStore(AudioEngineModeConfig, engineText)
   return (
     <View style={styles.setting}>
       <Text style={styles.label}>Audio Engine</Text>

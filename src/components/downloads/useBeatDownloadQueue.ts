@@ -1,5 +1,4 @@
-import { useSyncExternalStore } from 'react'
+import { useStore } from '@/design'
 import { BeatDownloadQueueManager, type DownloadQueueSnapshot } from '@/playback'
 
-export const useBeatDownloadQueue = (): DownloadQueueSnapshot =>
-  useSyncExternalStore(BeatDownloadQueueManager.subscribe, BeatDownloadQueueManager.getState)
+export const useBeatDownloadQueue = (): DownloadQueueSnapshot => useStore(BeatDownloadQueueManager)

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { useStore } from '@/design'
 import { Editor, type EditorOptions, type EditorState } from './Editor'
 import { type KeptPlace, useKeptText } from './useKeptText'
 import { useWaysOut } from './useWaysOut'
@@ -45,5 +46,5 @@ export function useEdited<Draft extends object, Stored, Value>(
   editor: Editor<Draft, Stored>,
   pick: (state: EditorState<Draft>) => Value,
 ): Value {
-  return useSyncExternalStore(editor.subscribe, () => pick(editor.getState()))
+  return useStore(editor, pick)
 }

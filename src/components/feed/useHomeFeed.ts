@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { EventBus, FirestoreService, Logger, normalizeReleaseDate } from '@/core'
-import { useDevMode } from '@/design'
+import { useDevMode, useStore } from '@/design'
 import type { StatsSnapshot } from '@/game'
 import { appState } from '@/platform/appState'
 import { announcementToFeedItem, compareFeedItems } from './announcementToFeedItem'
@@ -92,7 +92,7 @@ export async function onItemOpened(item: FeedItem): Promise<void> {
 export function useHomeFeed({ streakState = null }: { streakState?: StatsSnapshot | null } = {}) {
   const { content, loading, refresh } = useContent()
   const isDev = useDevMode()
-  const entries = useSyncExternalStore(FeedState.subscribe, FeedState.getState)
+  const entries = useStore(FeedState)
   // Of the statistics only these matter here; the rest changes with every bar.
   const { currentStreak = 0, longestStreak = 0, todayBarsPlayed = 0 } = streakState ?? {}
 

@@ -1,6 +1,7 @@
-import { useMemo, useSyncExternalStore } from 'react'
+import { useMemo } from 'react'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { type BeatRecord, type Preferences, PreferencesManager } from '@/core'
+import { useStore } from '@/design'
 import {
   BeatCatalogue,
   getUniqueArtists,
@@ -15,11 +16,8 @@ type Show = Preferences['filters']
 /** How the player has narrowed the library down: for this run, and for good. */
 export function useLibraryFilters() {
   const chosen = usePlayback(state => state.filters)
-  const { newestFirst } = useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState)
-  const show = useSyncExternalStore(
-    PreferencesManager.subscribe,
-    () => PreferencesManager.preferences.filters,
-  )
+  const { newestFirst } = useStore(BeatCatalogue)
+  const show = useStore(PreferencesManager, () => PreferencesManager.preferences.filters)
   const filters = useMemo(() => withoutGoneNames(chosen, newestFirst), [chosen, newestFirst])
   return { filters, show }
 }

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useSyncExternalStore } from 'react'
+import { useEffect } from 'react'
 import type { BeatRecord } from '@/core'
+import { useStore } from '@/design'
 import { clock } from '@/platform/clock'
 import { transition } from '@/platform/transition'
 import { BeatDownloads, DownloadedBeatsManager, HiddenBeatsManager } from '@/playback'
@@ -10,10 +11,7 @@ const PERIOD_MS = 8000
 /** While a library exists, the newest beats find their way onto the device. Null while the catalogue is being read. */
 export function useAutoDownloads(beats: readonly BeatRecord[] | null): void {
   const isFocused = useIsFocused()
-  const isVerifying = useSyncExternalStore(
-    DownloadedBeatsManager.subscribe,
-    () => DownloadedBeatsManager.getState().isVerifying,
-  )
+  const isVerifying = useStore(DownloadedBeatsManager, state => state.isVerifying)
   useEffect(() => {
     if (!beats || isVerifying) return
     const offer = () =>

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { type Preferences, PreferencesManager } from '@/core'
+import { useStore } from '@/design'
 import { type FillMode, hasPatternGone, NO_RHYMES, PatternManager } from '@/game'
 import { chosenOf, getSchemes, playedList, setupOf } from './gameSetup'
 import { neighbour } from './neighbour'
@@ -17,7 +18,7 @@ const readSettings = () => PreferencesManager.preferences.game
  * Each time it becomes active it looks at what there is to choose from.
  */
 export function useGameChoices(isActive: boolean) {
-  const settings = useSyncExternalStore(PreferencesManager.subscribe, readSettings)
+  const settings = useStore(PreferencesManager, readSettings)
   const { customListsMode, rhymePatternEnabled, wordListEnabled } = settings
 
   const choose = (changes: Partial<GameSettings>) => {

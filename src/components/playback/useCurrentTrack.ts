@@ -1,4 +1,5 @@
-import { useMemo, useSyncExternalStore } from 'react'
+import { useMemo } from 'react'
+import { useStore } from '@/design'
 import { BeatCatalogue } from '@/game'
 import type { Track } from '@/playback'
 import { usePlayback } from './usePlayback'
@@ -14,7 +15,7 @@ function namedAsNow(track: Track): Track {
 /** The beat in the player, for whoever shows its name. */
 export function useCurrentTrack(): Track | null {
   const track = usePlayback(state => state.currentTrack)
-  const catalogue = useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState)
+  const catalogue = useStore(BeatCatalogue)
   return useMemo(() => {
     void catalogue // names may have come with a newer one
     return track && namedAsNow(track)

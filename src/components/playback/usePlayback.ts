@@ -1,5 +1,5 @@
 import { useRef, useSyncExternalStore } from 'react'
-import { useInSight } from '@/design'
+import { useInSight, useStore } from '@/design'
 import {
   BeatBusyStore,
   DownloadedBeatsManager,
@@ -29,12 +29,12 @@ export function usePlayback<T>(pick: (state: PlaybackProviderState) => T): T {
 
 /** The whole record, for screens that read much of it. */
 export function usePlaybackState() {
-  const state = useSyncExternalStore(PlaybackState.subscribe, PlaybackState.getState)
+  const state = useStore(PlaybackState)
   return { state, actions: playbackActions, RepeatMode }
 }
 
 export function usePlaybackPosition() {
-  return useSyncExternalStore(PlaybackPosition.subscribe, PlaybackPosition.getState)
+  return useStore(PlaybackPosition)
 }
 
 const isCurrent = (beatId: string | undefined) =>
@@ -52,14 +52,13 @@ export function useIsCurrentTrack(beatId: string | undefined) {
 }
 
 /** From the tap on, also while the beat is on its way. */
-export const useIsChosen = (beatId: string): boolean =>
-  useSyncExternalStore(ChosenBeat.subscribe, () => ChosenBeat.getState() === beatId)
+export const useIsChosen = (beatId: string): boolean => useStore(ChosenBeat, state => state === beatId)
 
 export const useIsDownloaded = (beatId: string | undefined): boolean =>
-  useSyncExternalStore(DownloadedBeatsManager.subscribe, () => DownloadedBeatsManager.isDownloaded(beatId))
+  useStore(DownloadedBeatsManager, () => DownloadedBeatsManager.isDownloaded(beatId))
 
 export const useIsFavorite = (beatId: string | undefined): boolean =>
-  useSyncExternalStore(FavoritesManager.subscribe, () => FavoritesManager.has(beatId))
+  useStore(FavoritesManager, () => FavoritesManager.has(beatId))
 
 export const useIsBusy = (beatId: string): boolean =>
-  useSyncExternalStore(BeatBusyStore.subscribe, () => BeatBusyStore.isBusy(beatId))
+  useStore(BeatBusyStore, () => BeatBusyStore.isBusy(beatId))

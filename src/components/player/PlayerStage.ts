@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useSyncExternalStore } from 'react'
+import { useCallback } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Store } from '@/core'
-import { useDesignTokens, useFrameDimensions, useTheme } from '@/design'
+import { useDesignTokens, useFrameDimensions, useStore, useTheme } from '@/design'
 import { DEFAULT_PLAYER_SIZE, type PlayerSize, playerPadding, type Surroundings } from './playerSize'
 
 /** How the screen in front wants the persistent player. */
@@ -38,7 +38,7 @@ class PlayerStageStore extends Store<Stage> {
 export const PlayerStage = new PlayerStageStore()
 
 export function usePlayerStage<T>(pick: (stage: Stage) => T): T {
-  return useSyncExternalStore(PlayerStage.subscribe, () => pick(PlayerStage.getState()))
+  return useStore(PlayerStage, pick)
 }
 
 /** While the calling screen has the focus, the player takes this size. The next screen sets its own. */

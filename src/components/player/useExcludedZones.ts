@@ -1,6 +1,7 @@
-import { useMemo, useSyncExternalStore } from 'react'
+import { useMemo } from 'react'
 import { usePlayback } from '@/components/playback'
 import { PreferencesManager } from '@/core'
+import { useStore } from '@/design'
 import { BEATS_PER_BAR, planBeat } from '@/playback'
 
 /** The stretches of the loaded beat that playback leaves out, and what lies between them. */
@@ -16,10 +17,7 @@ export function useExcludedZones(): ExcludedZones {
   const durationMs = usePlayback(state => state.durationMs)
   const bpm = usePlayback(state => state.bpm)
   const track = usePlayback(state => state.currentTrack)
-  const settings = useSyncExternalStore(
-    PreferencesManager.subscribe,
-    () => PreferencesManager.preferences.playback,
-  )
+  const settings = useStore(PreferencesManager, () => PreferencesManager.preferences.playback)
 
   return useMemo(() => {
     const beatDropMs = track?.metadata?.beatDropMs ?? Number(track?.beatDropMs ?? 0)

@@ -1,5 +1,5 @@
-import { useEffect, useState, useSyncExternalStore } from 'react'
-import { useDesignTokens } from '@/design'
+import { useEffect, useState } from 'react'
+import { useDesignTokens, useStore } from '@/design'
 import { StreakAlertV2 } from './StreakAlertV2'
 import { StreakCelebration } from './StreakCelebration'
 import { usePopupTurn } from './usePopupTurn'
@@ -8,7 +8,7 @@ import { usePopupTurn } from './usePopupTurn'
 export function StreakAlertHost() {
   const [celebration] = useState(() => new StreakCelebration())
   useEffect(() => celebration.start(), [celebration])
-  const { visible, streak, fromStreak } = useSyncExternalStore(celebration.subscribe, celebration.getState)
+  const { visible, streak, fromStreak } = useStore(celebration)
   const isV2 = useDesignTokens().name === 'v2'
   const isShown = usePopupTurn(visible && isV2, { goesFirst: true })
   return (

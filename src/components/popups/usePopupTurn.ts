@@ -1,5 +1,6 @@
-import { useEffect, useId, useSyncExternalStore } from 'react'
+import { useEffect, useId } from 'react'
 import { Store } from '@/core'
+import { useStore } from '@/design'
 
 /** Popups that want to show, the next one first. */
 class Waiting extends Store<readonly string[]> {
@@ -22,6 +23,6 @@ const waiting = new Waiting()
 export function usePopupTurn(wantsToShow: boolean, { goesFirst = false } = {}): boolean {
   const id = useId()
   useEffect(() => (wantsToShow ? waiting.join(id, goesFirst) : undefined), [wantsToShow, id, goesFirst])
-  const isFirst = useSyncExternalStore(waiting.subscribe, () => waiting.getState()[0] === id)
+  const isFirst = useStore(waiting, state => state[0] === id)
   return wantsToShow && isFirst
 }

@@ -1,6 +1,7 @@
-import { useEffect, useState, useSyncExternalStore } from 'react'
+import { useEffect, useState } from 'react'
 import { useWordListOptions } from '@/components/playMenu'
 import type { RouteParams } from '@/design'
+import { useStore } from '@/design'
 import { RandomWords } from './RandomWords'
 
 export type RandomWordsView = ReturnType<typeof useRandomWords>
@@ -8,7 +9,7 @@ export type RandomWordsView = ReturnType<typeof useRandomWords>
 /** Draws once as soon as there are words, and then whenever the player asks. */
 export function useRandomWords(settings?: RouteParams['RandomWordGenerator']) {
   const [words] = useState(() => new RandomWords(settings))
-  const state = useSyncExternalStore(words.subscribe, words.getState)
+  const state = useStore(words)
   const { options } = useWordListOptions({ ready: state.isReady })
   const { wordList } = state.settings
 

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react'
+import { useStore } from '@/design'
 import { GameStateManager, useVisualizer } from '@/game'
 import { SkiaVisualizer, type SkiaVisualizerProps, useGameColors } from '@/game/grid'
 
@@ -6,7 +6,7 @@ import { SkiaVisualizer, type SkiaVisualizerProps, useGameColors } from '@/game/
 function useIsGamePaused(): boolean {
   const isPaused = useVisualizer(state => state.isPaused)
   const isTapMode = useVisualizer(state => state.isTapMode)
-  const hasBegun = useSyncExternalStore(GameStateManager.subscribe, GameStateManager.isPlaying)
+  const hasBegun = useStore(GameStateManager, GameStateManager.isPlaying)
   return isPaused && (isTapMode || hasBegun)
 }
 

@@ -1,9 +1,9 @@
-import { useSyncExternalStore } from 'react'
 import { AnalyticsManager } from '@/core'
+import { useStore } from '@/design'
 import { SettingRow } from './SettingRow'
 
 export function AnalyticsSwitch() {
-  const value = useSyncExternalStore(AnalyticsManager.subscribe, AnalyticsManager.getEnabled)
+  const value = useStore(AnalyticsManager, AnalyticsManager.getEnabled)
   return (
     <SettingRow
       label="Analytics"

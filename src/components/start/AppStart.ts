@@ -1,5 +1,6 @@
-import { type ComponentType, useSyncExternalStore } from 'react'
+import type { ComponentType } from 'react'
 import { messageOf, Store } from '@/core'
+import { useStore } from '@/design'
 import type { OnboardingStepId } from '@/game'
 import { shortSteps } from '@/platform/clock'
 
@@ -59,7 +60,7 @@ class Start extends Store<StartState> {
 
 export const AppStart = new Start()
 
-export const useAppStart = () => useSyncExternalStore(AppStart.subscribe, AppStart.getState)
+export const useAppStart = () => useStore(AppStart)
 
 /** Null until the app can be used. For pages that do not tell how far it is. */
-export const useStartCode = () => useSyncExternalStore(AppStart.subscribe, () => AppStart.getState().code)
+export const useStartCode = () => useStore(AppStart, state => state.code)

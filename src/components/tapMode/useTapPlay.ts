@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import type { GestureResponderEvent } from 'react-native'
 import { useGridSignal } from '@/components/game'
 import { useTapTempo } from '@/components/tapTempo'
 import type { ScreenProps } from '@/design'
+import { useStore } from '@/design'
 import { GameStateManager, prepareGameplay } from '@/game'
 import { TapModeBPMTracker } from '@/playback'
 import { TapSession } from './TapSession'
@@ -20,7 +21,7 @@ export function useTapPlay({ navigation, route }: ScreenProps<'TapMode'>) {
   const [given] = useState(() => route.params?.bpm || null)
   const [session] = useState(() => new TapSession())
   const tempo = useTapTempo({ precision: PRECISION, initialBpm: given })
-  const isRunning = useSyncExternalStore(TapModeBPMTracker.subscribe, readIsRunning)
+  const isRunning = useStore(TapModeBPMTracker, readIsRunning)
   const [hasRun, setHasRun] = useState(false)
   if (isRunning && !hasRun) setHasRun(true)
   const { ready, onReady } = useGridSignal()

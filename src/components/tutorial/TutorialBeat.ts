@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useRef, useSyncExternalStore } from 'react'
+import { useEffect, useRef } from 'react'
 import {
   joinOnArrival,
   PlaybackState,
@@ -8,6 +8,7 @@ import {
   usePlayback,
 } from '@/components/playback'
 import { type BeatRecord, Store, unawaited } from '@/core'
+import { useStore } from '@/design'
 import type { OnboardingStepId } from '@/game'
 import { clock } from '@/platform/clock'
 import {
@@ -77,7 +78,7 @@ class TutorialSound extends Store<Arrival> {
 
 const sound = new TutorialSound()
 
-const useArrival = () => useSyncExternalStore(sound.subscribe, sound.getState)
+const useArrival = () => useStore(sound)
 
 export const useIsBeatOnItsWay = () => useArrival().isOnItsWay
 

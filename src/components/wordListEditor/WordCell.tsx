@@ -1,8 +1,8 @@
-import { memo, useCallback, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { memo, useCallback, useContext, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTypedText } from '@/components/fields'
 import { PreferencesManager } from '@/core'
-import { type Box, Control, italicFace, spacing, TextInput, ThemedText, useTheme } from '@/design'
+import { type Box, Control, italicFace, spacing, TextInput, ThemedText, useStore, useTheme } from '@/design'
 import { ContentFilterManager } from '@/words'
 import { LookContext } from './look'
 import { onPastedText } from './pastedText'
@@ -81,7 +81,7 @@ function KeywordField({ idx, word, familyId, actions }: WordCellProps) {
   }
   useEffect(() => onPastedText(field.current, takeList))
   const readIsFiltered = () => ContentFilterManager.isHidden(typed.value)
-  const isFiltered = useSyncExternalStore(PreferencesManager.subscribe, readIsFiltered)
+  const isFiltered = useStore(PreferencesManager, readIsFiltered)
   return (
     <View ref={cell} style={styles.keyword}>
       <View

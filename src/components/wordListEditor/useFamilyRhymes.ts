@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useState, useSyncExternalStore } from 'react'
+import { useEffect, useMemo, useState } from 'react'
+import { useStore } from '@/design'
 import { FamilyRhymes, isRhymeless } from './FamilyRhymes'
 import type { Family } from './families'
 
@@ -14,11 +15,11 @@ export function useFamilyRhymes(families: readonly Family[], isReady: boolean) {
 
 /** Undefined until the family has been looked up. */
 export const useFound = (rhymes: FamilyRhymes, familyId: number) =>
-  useSyncExternalStore(rhymes.subscribe, () => rhymes.getState().get(familyId))
+  useStore(rhymes, state => state.get(familyId))
 
 /** The families that nothing rhymes with. */
 export function useRhymeless(rhymes: FamilyRhymes, families: readonly Family[]): ReadonlySet<number> {
-  const ids = useSyncExternalStore(rhymes.subscribe, () => {
+  const ids = useStore(rhymes, () => {
     const found = rhymes.getState()
     return families
       .filter(family => isRhymeless(family, found.get(family.familyId)))

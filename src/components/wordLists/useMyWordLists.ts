@@ -1,7 +1,8 @@
-import { startTransition, useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { startTransition, useCallback, useEffect, useState } from 'react'
 import type { WordListEditorProps } from '@/components/wordListEditor'
 import type { WordList } from '@/core'
 import type { ScreenProps } from '@/design'
+import { useStore } from '@/design'
 import { clock } from '@/platform/clock'
 import { LocalWordListStore, prepareWords } from '@/words'
 import { EDITOR_PERMISSIONS } from './editorPermissions'
@@ -11,7 +12,7 @@ export type MyWordLists = ReturnType<typeof useMyWordLists>
 
 /** What both designs' screens show and do. */
 export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation']) {
-  const lists = useSyncExternalStore(LocalWordListStore.subscribe, LocalWordListStore.getState)
+  const lists = useStore(LocalWordListStore)
   const { status, load } = useLoading()
   /** Undefined shows the lists; null is a new one. */
   const [opened, setOpened] = useState<WordList | null>()

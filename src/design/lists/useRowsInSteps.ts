@@ -1,4 +1,5 @@
-import { useRef, useSyncExternalStore } from 'react'
+import { useRef } from 'react'
+import { useStore } from '../useStore'
 import type { RowWindow } from './RowWindow'
 import { useLater } from './useLater'
 
@@ -7,7 +8,7 @@ import { useLater } from './useLater'
  * those out of sight come and take their new items later, and those that go stay at first, cut off below the list.
  */
 export function useRowsInSteps<Item>(rowWindow: RowWindow, data: readonly Item[], reusesRows = false) {
-  const { first, end, focused } = useSyncExternalStore(rowWindow.subscribe, rowWindow.getRows)
+  const { first, end, focused } = useStore(rowWindow, rowWindow.getRows)
   const later = useLater(reusesRows ? data : undefined) ?? data
   const count = data.length
 

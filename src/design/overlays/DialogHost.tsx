@@ -1,4 +1,3 @@
-import { useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type DialogButton, dialogs } from '@/platform/dialogs'
 import { Control } from '../kit/Control'
@@ -6,6 +5,7 @@ import { ScrollView } from '../kit/ScrollView'
 import { radii, spacing } from '../layout'
 import { type DesignTokens, rgbaOf, useDesignTokens } from '../tokens'
 import { ThemedTextV2 } from '../type/ThemedTextV2'
+import { useStore } from '../useStore'
 import { Backdrop } from './Backdrop'
 import { DialogCard } from './DialogCard'
 import { DoubleTapShield } from './DoubleTapShield'
@@ -14,7 +14,7 @@ import { useLast } from './useLast'
 
 /** Draws what the app asks the player. The newest question comes first. */
 export function DialogHost() {
-  const newest = useSyncExternalStore(dialogs.subscribe, dialogs.getOpen).at(-1)
+  const newest = useStore(dialogs, dialogs.getOpen).at(-1)
   const dialog = useLast(newest)
   const { screen } = useDesignTokens()
   if (!dialog) return null

@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react'
+import { useEffect } from 'react'
 import {
   ArtistService,
   type BeatRecord,
@@ -8,6 +8,7 @@ import {
   messageOf,
   Store,
 } from '@/core'
+import { useStore } from '@/design'
 import { transition } from '@/platform/transition'
 import {
   BeatDownloads,
@@ -146,5 +147,5 @@ export function useBeatCatalogue(): CatalogueState {
     const loaded = isNew ? BeatCatalogue.load() : transition.finished().then(BeatCatalogue.load)
     void loaded.then(BeatCatalogue.nameArtists)
   }, [])
-  return useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState)
+  return useStore(BeatCatalogue)
 }

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { typing, useEdited, useIsOnShow } from '@/components/editor'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { unawaited } from '@/core'
+import { useStore } from '@/design'
 import { BPMTracker, introEndMs, PlaybackManager } from '@/playback'
 import { type BeatFormValues, soundAddress } from '../beatForm'
 import type { BeatForm } from '../useBeatForm'
@@ -22,7 +23,7 @@ const isLoaded = (address: string) => {
 /** Plays the form's beat with the form's timing, until its editor is hidden. */
 export function useBeatPreview(editor: BeatForm, artistName = '') {
   const address = useEdited(editor, ({ draft }) => soundAddress(draft.url))
-  const isCurrent = useSyncExternalStore(PlaybackManager.subscribe, () => isLoaded(address))
+  const isCurrent = useStore(PlaybackManager, () => isLoaded(address))
   const isPlaying = usePlayback(state => state.isPlaying) && isCurrent
   const [failed, setFailed] = useState<string | null>(null)
   const hasStarted = useRef(false)
@@ -78,7 +79,7 @@ export type BeatPreview = ReturnType<typeof useBeatPreview>
 function useFormClock(editor: BeatForm, isCurrent: boolean) {
   const bpm = useEdited(editor, ({ draft }) => draft.beatBpm || null)
   const dropMs = useEdited(editor, ({ draft }) => draft.beatDropMs ?? 0)
-  const isRight = useSyncExternalStore(BPMTracker.subscribe, () => {
+  const isRight = useStore(BPMTracker, () => {
     const clock = BPMTracker.getState()
     return clock.bpm === bpm && clock.beatDropMs === dropMs
   })

@@ -1,11 +1,12 @@
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useState } from 'react'
+import { useStore } from '@/design'
 import { CMUDictionaryProvider, RhymeManager } from '@/words'
 
 const canAnswer = () => RhymeManager.getState().activeProviders.length > 0
 
 /** Whether rhymes can be looked up. After a failure `retry` asks for the data again. */
 export function useRhymeEngine() {
-  const isInitialized = useSyncExternalStore(RhymeManager.subscribe, canAnswer)
+  const isInitialized = useStore(RhymeManager, canAnswer)
   const [hasFailed, setFailed] = useState(false)
 
   const start = useCallback(() => {

@@ -1,7 +1,8 @@
-import { useMemo, useSyncExternalStore } from 'react'
+import { useMemo } from 'react'
 import { confirm } from '@/components/editor'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { counted, unawaited } from '@/core'
+import { useStore } from '@/design'
 import { BeatCatalogue, formatBeatGenres, formatBeatMoods } from '@/game'
 import { QueueManager, type QueueState, type Track } from '@/playback'
 
@@ -68,7 +69,7 @@ export function useQueue() {
   const queue = usePlayback(state => state.queue)
   const currentIndex = usePlayback(state => state.currentIndex)
   const priorityCount = usePlayback(state => state.priorityCount)
-  const catalogue = useSyncExternalStore(BeatCatalogue.subscribe, BeatCatalogue.getState)
+  const catalogue = useStore(BeatCatalogue)
   const rows = useMemo(() => {
     void catalogue // names may have come with a newer one
     const state = { queue, currentIndex, priorityCount } as QueueState

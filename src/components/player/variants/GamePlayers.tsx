@@ -1,8 +1,17 @@
-import { useEffect, useSyncExternalStore } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { unawaited } from '@/core'
-import { Control, rgbaOf, ThemedText, ThemedTextV2, useDesignTokens, useMs, useTheme } from '@/design'
+import {
+  Control,
+  rgbaOf,
+  ThemedText,
+  ThemedTextV2,
+  useDesignTokens,
+  useMs,
+  useStore,
+  useTheme,
+} from '@/design'
 import { GAME_STATES, GameStateManager } from '@/game'
 import { BEATS_PER_BAR } from '@/playback'
 import { IconButton } from '../controls/IconButton'
@@ -14,11 +23,7 @@ import { MiniVariant } from './CompactCardRow'
 import { GamePlayButton, GameRow, GameSurface } from './GameRow'
 
 /** Until then the game starts its beat by itself. */
-const useGameHasBegun = () =>
-  useSyncExternalStore(
-    GameStateManager.subscribe,
-    () => GameStateManager.getState().gameState !== GAME_STATES.MENU,
-  )
+const useGameHasBegun = () => useStore(GameStateManager, state => state.gameState !== GAME_STATES.MENU)
 
 /** Floats over a running game; pausing opens the paused panel. */
 export function ClassicModeMiniVariant() {
