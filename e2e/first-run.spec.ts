@@ -33,11 +33,11 @@ test('a new player learns on a live grid and comes home with the beat playing', 
   await finishTutorial(page)
   await expect(button(page, 'Pause').first()).toBeVisible()
 
-  // The other beats arrive meanwhile.
+  // The other beats arrive meanwhile, long before this one ends by itself.
   await expect(async () => {
     await button(page, 'Next beat').first().click()
     await expect(page.getByText('Velmora')).toBeHidden({ timeout: 3000 })
-  }).toPass()
+  }).toPass({ timeout: 60_000 })
   await page.reload()
   await enter(page)
 })

@@ -21,6 +21,7 @@ test('choices are kept, show in the preview and go back to the defaults', async 
   await page.getByRole('switch', { name: 'Rhyme scheme' }).click()
   await expect(page.getByText('Scheme: No Rhymes')).toBeVisible()
   await button(page, /Tap to turn words on/).click()
+  await expect(button(page, /Tap to turn words on/)).toBeHidden()
   await choice(page, 'First Only').click()
 
   await openMenu(page)
@@ -48,13 +49,13 @@ test('a game opens from the menu and gives the beat back to it', async ({ page }
   const tempo = page.getByRole('textbox', { name: 'BPM' })
   await box.hover()
   await page.mouse.down()
-  await expect(tempo).toBeVisible()
+  await expect(tempo).toHaveValue('')
   await page.mouse.up()
   await tempo.fill('92.4')
   await page.keyboard.press('Enter')
-  await expect(box).toContainText('92')
+  await expect(box).toContainText('92BPM')
   await button(page, 'Faster').click()
-  await expect(box).toContainText('93')
+  await expect(box).toContainText('93BPM')
 })
 
 test('a double tap opens one screen, not what stands at the same place in it', async ({ page }) => {

@@ -21,6 +21,11 @@ test('every page that the settings lead to opens and leads back', async ({ page 
   expect(texts.length).toBeGreaterThan(8)
   const names = texts.map(text => text.replace(/\s+/g, ' ').trim())
   await visitEach(page, 'Settings', 'link', names)
+
+  await page.getByRole('link', { name: /^FAQ/ }).click()
+  await page.getByRole('button', { name: 'What is Lyrivo?' }).click()
+  await expect(page.getByText(/^A place to practise/)).toBeVisible()
+  await expect(page.getByText(/^Headphones without a cable/)).toBeHidden()
 })
 
 test('every page that the diagnostics lead to opens and leads back', async ({ page }) => {
