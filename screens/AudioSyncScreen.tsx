@@ -1,7 +1,6 @@
 import { AudioSyncCalibrator } from '@/components/audioSync'
-import { usePlayerSize } from '@/components/player'
 import { SettingsPage } from '@/components/settings'
-import type { ScreenProps } from '@/design'
+import { type ScreenProps, usePlayerSize } from '@/design'
 
 export function AudioSyncScreen({ navigation }: ScreenProps<'AudioSync'>) {
   usePlayerSize('none') // another beat would not help here

@@ -1,6 +1,5 @@
 import { BeatLibraryV2 } from '@/components/library'
-import { usePlayerSize } from '@/components/player'
-import type { ScreenProps } from '@/design'
+import { type ScreenProps, usePlayerSize } from '@/design'
 
 export function BeatLibraryScreen(screen: ScreenProps<'BeatLibrary'>) {
   usePlayerSize('large')

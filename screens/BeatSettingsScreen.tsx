@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { changePace, playbackActions, toggleHalfTime, usePlayback } from '@/components/playback'
-import { usePlayerSize } from '@/components/player'
 import { HalfTimeThreshold } from '@/components/playMenu'
 import { LoopbackControl, Section, SettingRow, SettingsPage } from '@/components/settings'
 import {
@@ -12,6 +11,7 @@ import {
   spacing,
   ThemedTextV2,
   useDesignTokens,
+  usePlayerSize,
   usePreference,
 } from '@/design'
 import { RepeatMode } from '@/playback'

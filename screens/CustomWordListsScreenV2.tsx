@@ -1,9 +1,16 @@
 import { useDeferredValue } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { FootPlayer, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
+import { FootPlayer } from '@/components/player'
 import { WordListEditorV2 } from '@/components/wordListEditor'
 import { EditorAhead, useMyWordLists, ViewInTurn, WordListsViewV2 } from '@/components/wordLists'
-import { ScreenHeaderV2, type ScreenProps, useEffectsOnFocus, useResponsiveLayout } from '@/design'
+import {
+  ScreenHeaderV2,
+  type ScreenProps,
+  useEffectsOnFocus,
+  usePlayerBottomPadding,
+  usePlayerSize,
+  useResponsiveLayout,
+} from '@/design'
 
 /** The player's own word lists. */
 export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>) {

@@ -16,10 +16,15 @@ import {
   StatisticsCard,
 } from '@/components/diagnostics'
 import { usePlaybackState } from '@/components/playback'
-import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { FormScreen } from '@/components/templates'
 import { EventBus, Logger } from '@/core'
-import { ScreenBackground, type ScreenProps, SettingsRow } from '@/design'
+import {
+  ScreenBackground,
+  type ScreenProps,
+  SettingsRow,
+  usePlayerBottomPadding,
+  usePlayerSize,
+} from '@/design'
 import { clock } from '@/platform/clock'
 
 const REFRESH_MS = 1000

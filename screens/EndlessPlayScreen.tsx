@@ -1,7 +1,6 @@
 import { useEndlessGame } from '@/components/endless'
 import { BeatGameView } from '@/components/game'
-import { useShowSkipButtons } from '@/components/player'
-import { useDesignTokens } from '@/design'
+import { useDesignTokens, useShowSkipButtons } from '@/design'
 
 /** Games without end: each is followed by one over the next beat. */
 export function EndlessPlayScreen() {

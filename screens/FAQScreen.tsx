@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { confirmDialog } from '@/components/editor'
-import { usePlayerSize } from '@/components/player'
 import {
   ExpandableCard,
   FAQ_ENTRIES,
@@ -11,7 +10,7 @@ import {
   SettingRow,
   SettingsPage,
 } from '@/components/settings'
-import type { ScreenProps } from '@/design'
+import { type ScreenProps, usePlayerSize } from '@/design'
 import { OnboardingManager } from '@/game'
 import { SETTINGS } from '@/platform/build'
 import { openAddress } from '@/platform/links'

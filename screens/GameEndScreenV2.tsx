@@ -1,13 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { GameReviewPane, lengthOfGame, reviewPitch, useGameEnd } from '@/components/game'
 import { usePlayback } from '@/components/playback'
-import {
-  formatTime,
-  useDisablePausedExpand,
-  usePlayerBottomPadding,
-  usePlayerBottomTight,
-  usePlayerSize,
-} from '@/components/player'
+import { formatTime } from '@/components/player'
 import { MetricRow } from '@/components/stats'
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
 import {
@@ -23,7 +17,11 @@ import {
   spacing,
   ThemedTextV2,
   useDesignTokens,
+  useDisablePausedExpand,
   useMs,
+  usePlayerBottomPadding,
+  usePlayerBottomTight,
+  usePlayerSize,
   useResponsiveLayout,
 } from '@/design'
 

@@ -4,12 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { type FeedItem, HomeFeedCarouselV2, HomeFeedDetailSheetV2 } from '@/components/feed'
 import { Centre, HomeShelf, type ToolRoute, ToolsSheet, TopBar } from '@/components/home'
 import { usePlayback } from '@/components/playback'
-import {
-  HomeMenuVariant,
-  HomeMenuVariantV2,
-  usePlayerBottomPadding,
-  usePlayerSize,
-} from '@/components/player'
+import { HomeMenuVariant, HomeMenuVariantV2 } from '@/components/player'
 import { StatsView, StatsViewV2 } from '@/components/stats'
 import {
   DesignGate,
@@ -22,6 +17,8 @@ import {
   useDesignTokens,
   useEffectsOnFocus,
   useMs,
+  usePlayerBottomPadding,
+  usePlayerSize,
   useResponsiveLayout,
   useTheme,
 } from '@/design'

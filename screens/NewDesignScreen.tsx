@@ -1,8 +1,6 @@
 import { View } from 'react-native'
 import { BackLink, ColorPaletteToggle, DesignVersionToggle, HostedDocument } from '@/components/dev'
-import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
-import { SafeArea } from '@/components/templates'
-import { ScrollView, useResponsiveLayout } from '@/design'
+import { SafeArea, ScrollView, usePlayerBottomPadding, usePlayerSize, useResponsiveLayout } from '@/design'
 import { SETTINGS } from '@/platform/build'
 
 /** The developer's switchboard for the second design. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { OnboardingFlow } from '@/components/onboarding'
-import { firstPage, usePlayerSize } from '@/components/start'
-import { type ScreenProps, useBackgroundEffects } from '@/design'
+import { firstPage } from '@/components/start'
+import { type ScreenProps, useBackgroundEffects, usePlayerSize } from '@/design'
 
 /** The first run, or the tutorial once more. */
 export function OnboardingScreen({ navigation, route }: ScreenProps<'Onboarding'>) {

@@ -1,7 +1,6 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { usePlayerSize } from '@/components/player'
 import { BeatCard, SchemeCard, usePlayMenu, WordsCard } from '@/components/playMenu'
 import {
   AppIcon,
@@ -20,6 +19,7 @@ import {
   ThemedTextV2,
   useDesignTokens,
   useEffectsOnFocus,
+  usePlayerSize,
   useResponsiveLayout,
 } from '@/design'
 

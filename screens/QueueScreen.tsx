@@ -1,6 +1,5 @@
 import { QueueContent } from '@/components/library'
-import { usePlayerSize } from '@/components/player'
-import type { ScreenProps } from '@/design'
+import { type ScreenProps, usePlayerSize } from '@/design'
 
 export function QueueScreen({ navigation }: ScreenProps<'Queue'>) {
   usePlayerSize('large')

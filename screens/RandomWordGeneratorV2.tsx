@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { HomeMenuVariantV2, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
+import { HomeMenuVariantV2 } from '@/components/player'
 import { WordListSelector } from '@/components/playMenu'
 import { type RandomWordsView, useRandomWords, WordGrid } from '@/components/randomWords'
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
@@ -19,6 +19,8 @@ import {
   spacing,
   ThemedTextV2,
   useDesignTokens,
+  usePlayerBottomPadding,
+  usePlayerSize,
   useResponsiveLayout,
 } from '@/design'
 

@@ -1,7 +1,15 @@
 import { StyleSheet, View } from 'react-native'
 import { DictionaryCoreV2 } from '@/components/dictionary'
-import { FootPlayer, usePlayerBottomPadding, usePlayerSize } from '@/components/player'
-import { ScreenHeaderV2, type ScreenProps, spacing, useEffectsOnFocus, useResponsiveLayout } from '@/design'
+import { FootPlayer } from '@/components/player'
+import {
+  ScreenHeaderV2,
+  type ScreenProps,
+  spacing,
+  useEffectsOnFocus,
+  usePlayerBottomPadding,
+  usePlayerSize,
+  useResponsiveLayout,
+} from '@/design'
 
 /** Any word, what rhymes with it and what it means. */
 export function RhymeDictionaryScreenV2({ navigation }: ScreenProps<'RhymeDictionary'>) {

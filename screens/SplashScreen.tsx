@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ActivityIndicator, Easing, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AppStart, firstPage, isNewcomer, SplashBall, useAppStart, usePlayerSize } from '@/components/start'
+import { AppStart, firstPage, isNewcomer, SplashBall, useAppStart } from '@/components/start'
 import {
   AppLogo,
   Control,
@@ -13,6 +13,7 @@ import {
   ThemedText,
   useBackgroundEffects,
   useMs,
+  usePlayerSize,
   useReducedMotion,
 } from '@/design'
 

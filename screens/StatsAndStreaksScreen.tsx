@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { StatsView, StatsViewV2 } from '@/components/stats'
 import { LibraryScreen, type ScreenTemplateProps } from '@/components/templates'
 import {
@@ -9,6 +8,8 @@ import {
   type ScreenProps,
   ScrollView,
   useEffectsOnFocus,
+  usePlayerBottomPadding,
+  usePlayerSize,
   useResponsiveLayout,
 } from '@/design'
 

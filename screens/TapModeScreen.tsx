@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GameGrid, GameTopBar } from '@/components/game'
-import { usePlayerSize } from '@/components/player'
 import { TapPanel, useTapPlay } from '@/components/tapMode'
 import { GameplayScreen } from '@/components/templates'
-import { MaxContentWidth, type ScreenProps, ThemedTextV2, useEffectsOnFocus } from '@/design'
+import { MaxContentWidth, type ScreenProps, ThemedTextV2, useEffectsOnFocus, usePlayerSize } from '@/design'
 import { TapModeBPMTracker } from '@/playback'
 
 /** The line that the grid has below its rows. */

@@ -12,15 +12,16 @@ import {
   SectionDivider,
   Templates,
 } from '@/components/catalogue'
-import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
-import { SafeArea } from '@/components/templates'
 import {
   HStack,
+  SafeArea,
   ScreenBackground,
   type ScreenProps,
   ScrollView,
   ThemedButton,
   ThemedText,
+  usePlayerBottomPadding,
+  usePlayerSize,
   useResponsiveLayout,
   useTheme,
   useThemeControl,

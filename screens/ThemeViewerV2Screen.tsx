@@ -1,8 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { BackLink } from '@/components/dev'
-import { usePlayerBottomPadding } from '@/components/player'
-import { SafeArea } from '@/components/templates'
 import {
   GROUND,
   PaletteBar,
@@ -17,8 +15,10 @@ import {
   createTheme,
   getColorPaletteName,
   palettes,
+  SafeArea,
   ScrollView,
   useDesignTokens,
+  usePlayerBottomPadding,
   v1AsV2Palette,
 } from '@/design'
 import { clipboard } from '@/platform/clipboard'

@@ -21,17 +21,13 @@ const ORDER = [
 const MANY_DOORS = new Set(['src/platform', 'src/components', 'src/admin'])
 
 /** Doors beside `index.ts`, for code that loads at another time than the rest of its folder. */
-const MORE_DOORS = new Set([
-  'src/game/grid',
-  'src/components/player/PlayerStage',
-  'src/components/templates/SafeArea',
-])
+const MORE_DOORS = new Set(['src/game/grid'])
 
 /** These hold plain rules and reach the device through src/platform. */
 const PLAIN = new Set(['src/core', 'src/words'])
 const DEVICE = /^(react|react-dom|react-native(-.*)?|react-native\/.*|expo-.*)$/
 
-/** The first page loads these alone, so they take nothing of the other screens with them but what `start` picks. */
+/** The first page loads these alone, so they take nothing of the other screens with them. */
 const FIRST_PAGE =
   /^(src\/navigation\/|src\/components\/(start\/[A-Z]|onboarding\/)|screens\/(Splash|Onboarding)Screen)/
 const FIRST_PARTS = new Set(['src/components/start', 'src/components/onboarding'])

@@ -1,6 +1,5 @@
 import { ArtistBio } from '@/components/library'
-import { usePlayerSize } from '@/components/player'
-import type { ScreenProps } from '@/design'
+import { type ScreenProps, usePlayerSize } from '@/design'
 
 export function ArtistBioScreen(screen: ScreenProps<'ArtistBio'>) {
   usePlayerSize('large')

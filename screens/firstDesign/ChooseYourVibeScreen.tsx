@@ -1,6 +1,5 @@
 import { VibePicker } from '@/components/library'
-import { usePlayerSize } from '@/components/player'
-import type { ScreenProps } from '@/design'
+import { type ScreenProps, usePlayerSize } from '@/design'
 
 export function ChooseYourVibeScreen(screen: ScreenProps<'ChooseYourVibe'>) {
   usePlayerSize('large')

@@ -1,8 +1,15 @@
 import { StyleSheet, View } from 'react-native'
 import { GameReviewPane, useGameEnd, WaysOn } from '@/components/game'
-import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
-import { SafeArea } from '@/components/templates'
-import { MaxContentWidth, ScrollView, ThemedText, useResponsiveLayout, useTheme } from '@/design'
+import {
+  MaxContentWidth,
+  SafeArea,
+  ScrollView,
+  ThemedText,
+  usePlayerBottomPadding,
+  usePlayerSize,
+  useResponsiveLayout,
+  useTheme,
+} from '@/design'
 
 const WIDEST = 1000
 

@@ -1,5 +1,4 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { WordListEditor } from '@/components/wordListEditor'
 import { useMyWordLists, ViewInTurn, WordListsView } from '@/components/wordLists'
 import {
@@ -7,6 +6,8 @@ import {
   ScreenHeader,
   type ScreenProps,
   useEffectsOnFocus,
+  usePlayerBottomPadding,
+  usePlayerSize,
   useResponsiveLayout,
 } from '@/design'
 

@@ -1,7 +1,6 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { usePlayerSize } from '@/components/player'
 import { BeatCard, PatternCard, usePlayMenu, WordListCard } from '@/components/playMenu'
 import {
   Inert,
@@ -12,6 +11,7 @@ import {
   ScrollView,
   ThemedButton,
   useEffectsOnFocus,
+  usePlayerSize,
   useTheme,
 } from '@/design'
 

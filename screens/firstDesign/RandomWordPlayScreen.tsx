@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
 import { type RandomWordsView, SettingsSheet, useRandomWords } from '@/components/randomWords'
 import {
   AppIcon,
@@ -15,6 +14,8 @@ import {
   ThemedSurface,
   ThemedText,
   textOnPurple,
+  usePlayerBottomPadding,
+  usePlayerSize,
   useTheme,
 } from '@/design'
 

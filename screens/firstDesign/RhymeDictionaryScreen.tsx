@@ -1,6 +1,5 @@
 import { RhymeDictionaryView } from '@/components/dictionary'
-import { usePlayerBottomPadding, usePlayerSize } from '@/components/player'
-import { type ScreenProps, useEffectsOnFocus } from '@/design'
+import { type ScreenProps, useEffectsOnFocus, usePlayerBottomPadding, usePlayerSize } from '@/design'
 
 export function RhymeDictionaryScreen({ navigation }: ScreenProps<'RhymeDictionary'>) {
   usePlayerSize('fullWidthBottom')

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BackControl, consoleColors } from '@/admin/kit'
-import { usePlayerBottomPadding } from '@/components/player'
-import { ScrollView } from '@/design'
+import { ScrollView, usePlayerBottomPadding } from '@/design'
 
 /** The dark page on which the console asks and waits. */
 export function GatePage({ children }: { children?: ReactNode }) {

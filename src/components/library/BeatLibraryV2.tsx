@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { usePlayerBottomPadding } from '@/components/player'
 import type { BeatRecord } from '@/core'
 import {
   DoubleTapShield,
@@ -13,6 +12,7 @@ import {
   spacing,
   useAnchor,
   useCloseOnBack,
+  usePlayerBottomPadding,
   useResponsiveLayout,
 } from '@/design'
 import { prepareSearch, useBeatCatalogue } from '@/game'

@@ -1,16 +1,21 @@
 import { type ReactNode, startTransition, useEffect, useState } from 'react'
 import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { DoubleTapShield, useFocusAbove, useFrameDimensions, useTheme } from '@/design'
-import { PlayerStage, usePlayerStage, useSurroundings } from './PlayerStage'
 import {
   ANCHORED_PLAYER_SIZES,
+  DoubleTapShield,
   hasRoomFor,
   type PlayerSize,
+  PlayerStage,
   playerBottom,
   playerHeight,
   playerPadding,
-} from './playerSize'
+  useFocusAbove,
+  useFrameDimensions,
+  usePlayerStage,
+  useSurroundings,
+  useTheme,
+} from '@/design'
 import { usePausedPanel } from './usePausedPanel'
 import { getVariantForSize } from './variants'
 

@@ -9,15 +9,6 @@ export { Timeline } from './controls/Timeline'
 export { TrackInfo } from './controls/TrackInfo'
 export { FootPlayer } from './FootPlayer'
 export { hidePlayer, Player, showPlayer } from './Player'
-export {
-  useDisablePausedExpand,
-  useExtraBottomOffset,
-  usePlayerBottomPadding,
-  usePlayerBottomTight,
-  usePlayerSize,
-  useShowSkipButtons,
-} from './PlayerStage'
-export type { PlayerSize } from './playerSize'
 export { formatTime } from './trackText'
 export { getVariantForSize, PLAYER_VARIANTS, registerVariant } from './variants'
 export { HomeMenuVariantV2 } from './variants/CardV2'

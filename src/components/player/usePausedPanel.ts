@@ -1,7 +1,5 @@
-import { useMs, useResponsiveLayout, useTheme } from '@/design'
+import { playerBottom, useMs, useResponsiveLayout, useSurroundings, useTheme } from '@/design'
 import { useVisualizerLayout } from '@/game'
-import { useSurroundings } from './PlayerStage'
-import { playerBottom } from './playerSize'
 
 /** Its two lines of text, the steps and the gaps between them. */
 const ABOVE_BEAT = 92

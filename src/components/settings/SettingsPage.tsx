@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { usePlayerBottomPadding } from '@/components/player'
 import { FormScreen } from '@/components/templates'
-import { DesignGate, FormScreenV2 } from '@/design'
+import { DesignGate, FormScreenV2, usePlayerBottomPadding } from '@/design'
 
 interface Props {
   title: string

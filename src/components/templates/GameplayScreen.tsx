@@ -6,6 +6,7 @@ import {
   AppLogo,
   createMotion,
   Moving,
+  SafeArea,
   useFrameDimensions,
   useMs,
   usePreference,
@@ -13,7 +14,6 @@ import {
 } from '@/design'
 import { GAME_OUTRO_FADE_OUT, useVisualizerLayout } from '@/game'
 import { logoBand } from './logoBand'
-import { SafeArea } from './SafeArea'
 
 interface GameplayScreenProps {
   topBar?: ReactNode

@@ -1,5 +1,12 @@
-import { isNewcomer, usePlayerBottomPadding } from '@/components/start'
-import { type NavigationRef, ROUTE_TITLES, type RouteName, useDevMode, useRouteName } from '@/design'
+import { isNewcomer } from '@/components/start'
+import {
+  type NavigationRef,
+  ROUTE_TITLES,
+  type RouteName,
+  useDevMode,
+  usePlayerBottomPadding,
+  useRouteName,
+} from '@/design'
 import { backRequest } from '@/platform/backRequest'
 import type { NavItem } from './navItems'
 

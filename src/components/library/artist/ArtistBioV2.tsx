@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { usePlayerBottomPadding } from '@/components/player'
 import type { BeatRecord } from '@/core'
 import {
   Control,
@@ -11,6 +10,7 @@ import {
   spacing,
   ThemedTextV2,
   useDesignTokens,
+  usePlayerBottomPadding,
 } from '@/design'
 import { BEAT_ROW_HEIGHT, BeatRowV2 } from '../BeatRowV2'
 import { QueueButton } from '../queue/QueueButton'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useIsCurrentTrack, useIsDownloaded } from '@/components/playback'
-import { Portrait, usePlayerBottomPadding } from '@/components/player'
+import { Portrait } from '@/components/player'
 import type { BeatRecord } from '@/core'
 import {
   Control,
@@ -13,6 +13,7 @@ import {
   ThemedButton,
   ThemedText,
   textOnPurple,
+  usePlayerBottomPadding,
   useTheme,
 } from '@/design'
 import { formatBeatGenres } from '@/game'

@@ -1,7 +1,6 @@
 import { useCallback, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { usePlayerBottomPadding } from '@/components/player'
 import type { BeatRecord } from '@/core'
 import {
   AppIcon,
@@ -15,6 +14,7 @@ import {
   ThemedText,
   useAnchor,
   useMs,
+  usePlayerBottomPadding,
   useResponsiveLayout,
   useTheme,
 } from '@/design'

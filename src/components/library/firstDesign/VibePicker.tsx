@@ -1,5 +1,4 @@
 import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native'
-import { usePlayerBottomPadding } from '@/components/player'
 import {
   AppIcon,
   Control,
@@ -11,6 +10,7 @@ import {
   ScrollView,
   spacing,
   ThemedText,
+  usePlayerBottomPadding,
   useResponsiveLayout,
   useTheme,
 } from '@/design'

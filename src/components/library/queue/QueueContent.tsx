@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { usePlayerBottomPadding } from '@/components/player'
 import {
   Control,
   DangerButtonV2,
@@ -9,6 +8,7 @@ import {
   Message,
   ScreenHeader,
   ScreenHeaderV2,
+  usePlayerBottomPadding,
 } from '@/design'
 import { QUEUE_ROW_HEIGHT, QueueRow, UpNext } from './QueueRow'
 import { QueueText, useQueueLook } from './queueLook'

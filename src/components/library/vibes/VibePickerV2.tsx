@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { usePlayerBottomPadding } from '@/components/player'
 import { counted } from '@/core'
 import {
   AppIcon,
@@ -15,6 +14,7 @@ import {
   useDesignTokens,
   useEffectsOnFocus,
   useMs,
+  usePlayerBottomPadding,
   useResponsiveLayout,
 } from '@/design'
 import { applyVibe, countLine, useVibes, type Vibe } from './useVibes'

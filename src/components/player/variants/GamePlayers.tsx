@@ -4,11 +4,13 @@ import { playbackActions, usePlayback } from '@/components/playback'
 import { unawaited } from '@/core'
 import {
   Control,
+  PlayerStage,
   rgbaOf,
   ThemedText,
   ThemedTextV2,
   useDesignTokens,
   useMs,
+  usePlayerStage,
   useStore,
   useTheme,
 } from '@/design'
@@ -16,7 +18,6 @@ import { GAME_STATES, GameStateManager } from '@/game'
 import { BEATS_PER_BAR } from '@/playback'
 import { IconButton } from '../controls/IconButton'
 import { RoundButton } from '../controls/RoundButton'
-import { PlayerStage, usePlayerStage } from '../PlayerStage'
 import { useExcludedZones } from '../useExcludedZones'
 import { usePausedPanel } from '../usePausedPanel'
 import { MiniVariant } from './CompactCardRow'

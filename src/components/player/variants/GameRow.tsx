@@ -2,6 +2,8 @@ import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useCurrentTrack } from '@/components/playback'
 import {
+  isLowWindow,
+  playerHeight,
   Sheen,
   ThemedText,
   ThemedTextV2,
@@ -17,7 +19,6 @@ import { IconButton } from '../controls/IconButton'
 import { ProgressLine } from '../controls/ProgressLine'
 import { RoundButton } from '../controls/RoundButton'
 import { TrackInfo } from '../controls/TrackInfo'
-import { isLowWindow, playerHeight } from '../playerSize'
 import { artistOf, titleOf } from '../trackText'
 
 /** The surface of the players that float over a game. */

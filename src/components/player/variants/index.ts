@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import type { PlayerSize } from '../playerSize'
+import type { PlayerSize } from '@/design'
 import { MiniVariant } from './CompactCardRow'
 import { FullWidthBottomVariant } from './FullWidthBottomVariant'
 import { ClassicModeMiniVariant, ClassicModePausedVariant, TapModeMiniVariant } from './GamePlayers'

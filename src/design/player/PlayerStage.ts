@@ -2,7 +2,10 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Store } from '@/core'
-import { useDesignTokens, useFrameDimensions, useStore, useTheme } from '@/design'
+import { useTheme } from '../theme'
+import { useDesignTokens } from '../tokens'
+import { useStore } from '../useStore'
+import { useFrameDimensions } from '../window'
 import { DEFAULT_PLAYER_SIZE, type PlayerSize, playerPadding, type Surroundings } from './playerSize'
 
 /** How the screen in front wants the persistent player. */

@@ -1,4 +1,4 @@
-import { getFrameDimensions, LOW_WINDOW, LOWEST_WITH_PLAYER } from '@/design'
+import { getFrameDimensions, LOW_WINDOW, LOWEST_WITH_PLAYER } from '../window'
 
 /** Each size's share of the window's height. */
 export const PLAYER_SIZES = {

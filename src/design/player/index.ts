@@ -1,0 +1,3 @@
+// How large the persistent player is, and the room that screens leave for it.
+export * from './PlayerStage'
+export * from './playerSize'
