@@ -116,7 +116,10 @@ test('a game starts, rests without wasting memory or power, gives way to a call,
     await happens(() => player().press(key))
     expect([key, player().playing, game()?.sounding != null]).toEqual([key, sounds, sounds])
   }
-  expect(player().volume).toBe(0)
+  await happens(() => void playbackActions.next())
+  expect(player()).toMatchObject({ volume: 0, lockScreenTitle: QueueManager.getCurrentTrack()?.beatTitle })
+  await happens(() => player().fail())
+  expect(game()?.sounding).not.toBe(null)
 
   await happens(takeSound)
   expect(game()?.sounding).toBe(null)

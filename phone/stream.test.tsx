@@ -1,5 +1,5 @@
 import { Logger } from '@/core'
-import { streamEngine } from '@/playback'
+import { engineFor, engineSlot, streamEngine } from '@/playback'
 import { players, SILENT_HOST } from './device/expoAudio'
 import { stopTimersWhileAway } from './device/system'
 
@@ -65,4 +65,17 @@ test('a resting beat that is moved on the lock screen stands there in the app', 
   void players[0]?.seekTo(42)
   await jest.advanceTimersByTimeAsync(100)
   expect(streamEngine.state.position).toBe(42)
+})
+
+test('a beat that arrives when a game has begun is not heard over it', async () => {
+  engineSlot.current = streamEngine
+  const late = streamEngine.load('file:///A004.mp3')
+  engineSlot.current = engineFor(true)
+  streamEngine.setLockScreenEnabled(false)
+  await jest.advanceTimersByTimeAsync(1000)
+  await late
+  expect(players[0]?.volume).toBe(0)
+  engineSlot.current = streamEngine
+  streamEngine.setLockScreenEnabled(true)
+  expect(players[0]?.volume).toBe(1)
 })

@@ -19,6 +19,8 @@ export class AudioPlayer {
   private readonly listeners = new Set<(status: Status) => void>()
   source: string | null = null
   lockScreenTitle: string | null = null
+  /** Of its own at first, and then the one on the lock screen, with which it ends. */
+  private hasMediaSession = true
   hasNetwork = true
 
   constructor(private readonly updateInterval: number) {
@@ -70,6 +72,7 @@ export class AudioPlayer {
 
   /** What reaches the player past the app: a headset, a car, the lock screen. */
   press(key: 'play' | 'pause' | 'stop') {
+    if (!this.hasMediaSession) return
     if (key === 'pause') return this.pause()
     if (key === 'stop') return this.rest()
     if (this.state === 'idle') this.prepare()
@@ -87,6 +90,7 @@ export class AudioPlayer {
   setActiveForLockScreen(_: boolean, { title }: { title?: string }) {
     if (system.appState !== 'active') throw new Error('Not allowed to start service: app is in background')
     system.hasPlaybackService = true
+    this.hasMediaSession = true
     this.lockScreenTitle = title ?? null
   }
 
@@ -95,6 +99,7 @@ export class AudioPlayer {
   }
 
   clearLockScreenControls() {
+    if (system.hasPlaybackService) this.hasMediaSession = false
     system.hasPlaybackService = false
     this.lockScreenTitle = null
   }

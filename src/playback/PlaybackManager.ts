@@ -17,7 +17,7 @@ import {
 const TAG = '[PlaybackManager]'
 const MOVED_MS = 50
 
-const lockScreenInfoOf = (track: Track): LockScreenInfo => ({
+export const lockScreenInfoOf = (track: Track): LockScreenInfo => ({
   title: track.beatTitle || track.title || track.name || null,
   artist: track.beatArtist || track.artist || track.creator || null,
   artworkUrl: track.coverArt || track.artwork || track.albumArt || null,

@@ -144,8 +144,10 @@ class PhonePlayer implements StreamPlayer {
     this.setVolume(0)
   }
 
-  accompany(isPlaying: boolean): void {
+  accompany(sounding: LockScreenText | null): void {
     const { player, restedAt } = this
+    const isPlaying = sounding !== null
+    if (sounding) this.showOnLockScreen(sounding)
     if (!player || isPlaying === (restedAt !== null)) return
     this.restedAt = isPlaying ? this.position() : null
     player.loop = isPlaying || this.loops // a game may be longer
@@ -215,7 +217,8 @@ class PhonePlayer implements StreamPlayer {
       const wasWanted = this.isWanted
       this.pause()
       this.isIdle = true
-      if (wasWanted) this.listener('paused')
+      const isGameAlone = status.error && this.restedAt !== null // it goes on without its company
+      if (wasWanted && !isGameAlone) this.listener('paused')
       return
     }
     const isOwn = playing !== this.isWanted && !isBuffering && !status.didJustFinish

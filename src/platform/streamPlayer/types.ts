@@ -32,7 +32,10 @@ export interface StreamPlayer {
   hideFromLockScreen(): void
   /** Silent while a game sounds. The headphones' button would otherwise start another app's music. */
   giveWay(): void
-  /** Beside a game: a headset says "pause" only to what plays, so it runs along with the game and is not heard. */
-  accompany(isPlaying: boolean): void
+  /**
+   * Beside a game: a headset says "pause" only to what plays, so it runs along with the game, under the name of what
+   * sounds there, and is not heard. Null when the game rests.
+   */
+  accompany(sounding: LockScreenText | null): void
   onOwnChange(listener: (change: OwnChange) => void): void
 }

@@ -2,6 +2,7 @@ import { callSafely, EventBus, Logger, messageOf, PreferencesManager } from '@/c
 import { appState } from '@/platform/appState'
 import { audioFocus, type FocusOwner } from '@/platform/audioFocus'
 import { type OwnChange, streamPlayer } from '@/platform/streamPlayer'
+import { lockScreenInfoOf, PlaybackManager } from '../PlaybackManager'
 import type { AudioEngine, LockScreenInfo } from '../types'
 import { EngineBase } from './engineBase'
 import { engineSlot } from './engineSlot'
@@ -38,7 +39,8 @@ class StreamEngine extends EngineBase implements AudioEngine {
     for (const event of ['AUDIO_PLAYING', 'AUDIO_PAUSED', 'AUDIO_STOPPED', 'AUDIO_ENDED'] as const) {
       EventBus.on(event, ({ engine }) => {
         const isOfGame = engine !== this._engineName && this.isLoaded && this.isBesideOther()
-        if (isOfGame) streamPlayer.accompany(event === 'AUDIO_PLAYING')
+        const sounding = event === 'AUDIO_PLAYING' ? PlaybackManager.getCurrentTrack() : null
+        if (isOfGame) streamPlayer.accompany(sounding && lockScreenInfoOf(sounding))
       })
     }
     EventBus.on('LOCK_SCREEN_ENABLED_CHANGED', ({ enabled }) => this.setLockScreenEnabled(enabled))
@@ -63,7 +65,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
     try {
       await this.watchingFocus(streamPlayer.load(uri, loop))
       if (load !== this.loads) return
-      streamPlayer.setVolume(this.wantedVolume)
+      this.applyVolume(this.wantedVolume)
       this.info = info
       this.change({ uri, index, duration: streamPlayer.duration() })
       this.showOnLockScreen()
@@ -132,8 +134,8 @@ class StreamEngine extends EngineBase implements AudioEngine {
     this.attempt('Failed to toggle lock screen controls', () => {
       if (this.isBesideOther()) streamPlayer.giveWay()
       else if (enabled) {
-        streamPlayer.accompany(false)
-        streamPlayer.setVolume(this.wantedVolume)
+        streamPlayer.accompany(null)
+        this.applyVolume(this.wantedVolume)
         this.showOnLockScreen()
       } else streamPlayer.hideFromLockScreen()
     })
@@ -147,7 +149,7 @@ class StreamEngine extends EngineBase implements AudioEngine {
 
   protected position = () => (this.isLoaded ? streamPlayer.position() : 0)
   protected applyVolume = (volume: number) =>
-    this.attempt('Error setting volume', () => streamPlayer.setVolume(volume))
+    this.attempt('Error setting volume', () => streamPlayer.setVolume(this.isBesideOther() ? 0 : volume))
 
   /** The sound goes on without what fails here. */
   private attempt(failure: string, step: () => void, level: 'warn' | 'error' = 'warn') {
