@@ -58,6 +58,10 @@ const needs = [
     !key || (isAbsolute(key) && existsSync(key)),
     `the key that signs the app: no file has the full path ${key}`,
   ],
+  [
+    !process.env.EXPO_PUBLIC_ANDROID_ANALYTICS || existsSync('google-services.json'),
+    "google-services.json, for Google Analytics. The Firebase project's settings have it under your Android app",
+  ],
 ]
 const missing = needs.filter(([isThere]) => !isThere)
 if (missing.length > 0) {
