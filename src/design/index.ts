@@ -1,5 +1,5 @@
-// How the app looks: sizes, window classes, route names. Nothing of the game's rules.
-
+// How the app looks and answers: both designs, controls, overlays, motion, focus, windows, the names of the routes.
+// Nothing of the game's rules.
 export { AboveKeyboard } from './AboveKeyboard'
 export { useClearSides, useToTheEdges } from './clearSides'
 export { DEV_ROUTES } from './devRoutes'

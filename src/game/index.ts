@@ -1,5 +1,4 @@
-// The game: its words laid out by pattern, its state, its statistics. No screens.
-
+// The game: its words laid out by pattern, its state and grid, its statistics, and the beats to choose from. No screens.
 export { BeatCatalogue, useBeatCatalogue } from './beats/BeatCatalogue'
 export {
   beatMatchesAnyGenre,
@@ -86,5 +85,4 @@ export {
   type TopBeatEntry,
 } from './stats/StatsManager'
 export { dayBefore, dayKey, STREAK_BAR_THRESHOLD } from './stats/streaks'
-export { useVisualizer } from './visualizer/useVisualizer'
 export { VisualizerManager, type VisualizerState } from './visualizer/VisualizerManager'

@@ -1,4 +1,4 @@
-// Finds rhymes and keywords, hides unwanted words, keeps word lists. No React, no sound, no network.
+// Finds rhymes and keywords, hides unwanted words, keeps word lists. No React, no sound; the cloud's lists come through core.
 export {
   bucketToLegacyDifficulty,
   type ComplexityResult,

@@ -12,7 +12,7 @@ import {
   playerPadding,
   useFocusAbove,
   useFrameDimensions,
-  usePlayerStage,
+  useStore,
   useSurroundings,
   useTheme,
 } from '@/design'
@@ -26,8 +26,8 @@ const LEVEL = 150
 export function Player() {
   useFrameDimensions()
   const { spacing, borderRadius, colors } = useTheme()
-  const size = usePlayerStage(stage => stage.playerSize)
-  const isHidden = usePlayerStage(stage => stage.playerHidden)
+  const size = useStore(PlayerStage, stage => stage.playerSize)
+  const isHidden = useStore(PlayerStage, stage => stage.playerHidden)
   const around = useSurroundings()
   const insets = useSafeAreaInsets()
   const paused = usePausedPanel()

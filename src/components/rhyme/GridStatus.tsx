@@ -1,17 +1,17 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { type Theme, useTheme, useThemedStyles } from '@/design'
-import { useVisualizer } from '@/game'
+import { type Theme, useStore, useTheme, useThemedStyles } from '@/design'
+import { VisualizerManager } from '@/game'
 
 /** What plays, in words and figures. */
 export function GridStatus({ bottomPadding }: { bottomPadding: number }) {
   const { colors } = useTheme()
   const styles = useThemedStyles(createStyles)
-  const bpm = useVisualizer(state => state.bpm)
-  const bar = useVisualizer(state => state.currentBarInt)
-  const beat = useVisualizer(state => state.currentBeatInt)
-  const pattern = useVisualizer(state => state.pattern?.templateId ?? state.pattern?.patternId)
-  const isPlaying = useVisualizer(state => state.isPlaying)
-  const isPaused = useVisualizer(state => state.isPaused)
+  const bpm = useStore(VisualizerManager, state => state.bpm)
+  const bar = useStore(VisualizerManager, state => state.currentBarInt)
+  const beat = useStore(VisualizerManager, state => state.currentBeatInt)
+  const pattern = useStore(VisualizerManager, state => state.pattern?.templateId ?? state.pattern?.patternId)
+  const isPlaying = useStore(VisualizerManager, state => state.isPlaying)
+  const isPaused = useStore(VisualizerManager, state => state.isPaused)
 
   const items = [
     { label: 'Status', value: isPlaying ? 'Playing' : isPaused ? 'Paused' : 'Stopped' },

@@ -1,11 +1,11 @@
 import { useStore } from '@/design'
-import { GameStateManager, useVisualizer } from '@/game'
+import { GameStateManager, VisualizerManager } from '@/game'
 import { SkiaVisualizer, type SkiaVisualizerProps, useGameColors } from '@/game/grid'
 
 /** A game that is just starting its beat rests as well, but nobody has paused it. */
 function useIsGamePaused(): boolean {
-  const isPaused = useVisualizer(state => state.isPaused)
-  const isTapMode = useVisualizer(state => state.isTapMode)
+  const isPaused = useStore(VisualizerManager, state => state.isPaused)
+  const isTapMode = useStore(VisualizerManager, state => state.isTapMode)
   const hasBegun = useStore(GameStateManager, GameStateManager.isPlaying)
   return isPaused && (isTapMode || hasBegun)
 }
@@ -15,10 +15,10 @@ export function PlayingGrid(grid: SkiaVisualizerProps) {
   return (
     <SkiaVisualizer
       {...grid}
-      pattern={useVisualizer(state => state.pattern)}
-      currentBarInt={useVisualizer(state => state.currentBarInt)}
-      isPlaying={useVisualizer(state => state.isPlaying)}
-      isTapMode={useVisualizer(state => state.isTapMode)}
+      pattern={useStore(VisualizerManager, state => state.pattern)}
+      currentBarInt={useStore(VisualizerManager, state => state.currentBarInt)}
+      isPlaying={useStore(VisualizerManager, state => state.isPlaying)}
+      isTapMode={useStore(VisualizerManager, state => state.isTapMode)}
       isPaused={useIsGamePaused()}
       gameColors={useGameColors()}
     />

@@ -40,10 +40,6 @@ class PlayerStageStore extends Store<Stage> {
 
 export const PlayerStage = new PlayerStageStore()
 
-export function usePlayerStage<T>(pick: (stage: Stage) => T): T {
-  return useStore(PlayerStage, pick)
-}
-
 /** While the calling screen has the focus, the player takes this size. The next screen sets its own. */
 export function usePlayerSize(size: PlayerSize = DEFAULT_PLAYER_SIZE): void {
   useFocusEffect(useCallback(() => PlayerStage.set({ playerSize: size }), [size]))
@@ -73,8 +69,8 @@ export function useSurroundings(): Surroundings {
   const { bottom } = useSafeAreaInsets()
   const { spacing } = useTheme()
   const isV2 = useDesignTokens().name === 'v2'
-  const isTight = usePlayerStage(stage => stage.playerBottomTight)
-  const extraBottomOffset = usePlayerStage(stage => stage.extraBottomOffset)
+  const isTight = useStore(PlayerStage, stage => stage.playerBottomTight)
+  const extraBottomOffset = useStore(PlayerStage, stage => stage.extraBottomOffset)
   return { isV2, bottomInset: bottom, gap: spacing.lg, extraBottomOffset, isTight }
 }
 
@@ -85,7 +81,7 @@ export function useSurroundings(): Surroundings {
 export function usePlayerBottomPadding(size?: PlayerSize): number {
   const around = useSurroundings()
   return playerPadding(
-    usePlayerStage(stage => size ?? stage.playerSize),
+    useStore(PlayerStage, stage => size ?? stage.playerSize),
     around,
   )
 }

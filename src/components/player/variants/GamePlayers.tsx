@@ -10,7 +10,6 @@ import {
   ThemedTextV2,
   useDesignTokens,
   useMs,
-  usePlayerStage,
   useStore,
   useTheme,
 } from '@/design'
@@ -30,8 +29,8 @@ const useGameHasBegun = () => useStore(GameStateManager, state => state.gameStat
 export function ClassicModeMiniVariant() {
   const track = usePlayback(state => state.currentTrack)
   const isPlaying = usePlayback(state => state.isPlaying)
-  const skipButtonsHidden = usePlayerStage(stage => stage.skipButtonsHidden)
-  const pausedExpandDisabled = usePlayerStage(stage => stage.pausedExpandDisabled)
+  const skipButtonsHidden = useStore(PlayerStage, stage => stage.skipButtonsHidden)
+  const pausedExpandDisabled = useStore(PlayerStage, stage => stage.pausedExpandDisabled)
 
   const hasBegun = useGameHasBegun()
   const press = () => {
