@@ -1,6 +1,7 @@
 import { bufferEngine, streamEngine } from '@/playback'
 import {
   changeHeadphones,
+  changeToldHeadphones,
   giveSoundBack,
   output,
   pullOutHeadphones,
@@ -149,6 +150,14 @@ test.each([
   await during(next)
 })
 
+test('headphones that are put on before a game do not make it wait for its beat', async () => {
+  await during(bufferEngine.load(beats[0] ?? ''))
+  changeHeadphones()
+  void bufferEngine.play()
+  await jest.advanceTimersByTimeAsync(100)
+  expect(output.contexts.at(-1)?.sounding).toBeTruthy()
+})
+
 test('a game goes on after its headphones have changed during a pause', async () => {
   await during(bufferEngine.load(beats[0] ?? ''))
   await during(bufferEngine.play())
@@ -168,6 +177,20 @@ test('a game goes on after its headphones have changed during a pause', async ()
     await jest.advanceTimersByTimeAsync(waitMs)
   }
   await during(Promise.resolve())
+  expect(output.contexts.at(-1)?.sounding).toBeTruthy()
+})
+
+test('an output that other headphones set going during a pause rests again when the player leaves', async () => {
+  await during(bufferEngine.load(beats[0] ?? ''))
+  await during(bufferEngine.play())
+  await during(bufferEngine.pause())
+  changeToldHeadphones()
+  await during(Promise.resolve())
+  system.switchApp('background')
+  await during(Promise.resolve())
+  expect(output.contexts.at(-1)?.runs).toBe(false)
+  system.switchApp('active')
+  await during(bufferEngine.play())
   expect(output.contexts.at(-1)?.sounding).toBeTruthy()
 })
 

@@ -69,9 +69,14 @@ export function pullOutHeadphones() {
   output.devices = output.devices.slice(0, 1)
 }
 
-/** Android closes an output that rests while its device goes, and the package never opens it again. */
+/** Some phones close an output that rests while its device goes, and the package never opens it again. */
 export function changeHeadphones() {
   for (const context of output.contexts) if (context.state === 'suspended') context.isLost = true
+}
+
+/** On others they tell the package, which opens it anew and lets it run, even if it had rested. */
+export function changeToldHeadphones() {
+  for (const context of output.contexts) context.runAnew()
 }
 
 class QueueSource {
@@ -146,6 +151,7 @@ export class AudioContext {
   sounding: QueueSource | LoopSource | null = null
   destination = {}
   isLost = false
+  runs = false
   private from = { seconds: 0, atMs: 0 }
   /** Only an output that runs, or closes, frees them. */
   private givenUp: Sound[] = []
@@ -156,18 +162,13 @@ export class AudioContext {
 
   /** Tells time in steps as long as its buffers. */
   get currentTime() {
-    const elapsed = this.state === 'running' ? (performance.now() - this.from.atMs) / 1000 : 0
+    const elapsed = this.runs ? (performance.now() - this.from.atMs) / 1000 : 0
     return Math.floor((this.from.seconds + elapsed) / BUFFER_S) * BUFFER_S
   }
 
   createGain = () => ({ gain: { value: 1 }, connect() {} })
   createBufferQueueSource = () => new QueueSource(this)
   createBufferSource = () => new LoopSource(this)
-
-  async decodeAudioData() {
-    await new Promise(resolve => system.setTimeout(resolve, DECODING_MS))
-    return new Sound()
-  }
 
   async resume() {
     await answer()
@@ -178,12 +179,18 @@ export class AudioContext {
   async suspend() {
     await answer()
     if (this.state === 'closed') throw new Error('Failed to suspend audio context.')
-    this.become('suspended')
+    if (this.state === 'running') this.become('suspended')
   }
 
   async close() {
     await answer()
     this.become('closed')
+  }
+
+  runAnew() {
+    if (this.state === 'closed') return
+    this.from = { seconds: this.currentTime, atMs: performance.now() }
+    this.runs = true
   }
 
   giveUp(sounds: Sound[]) {
@@ -193,12 +200,17 @@ export class AudioContext {
   private become(state: AudioContext['state']) {
     this.from = { seconds: this.currentTime, atMs: performance.now() }
     this.state = state
+    this.runs = state === 'running'
     if (state !== 'suspended') this.givenUp = []
   }
 }
 
 export const audioApi = {
   AudioContext,
+  async decodeAudioData() {
+    await new Promise(resolve => system.setTimeout(resolve, DECODING_MS))
+    return new Sound()
+  },
   AudioManager: {
     addSystemEventListener(_: 'interruption', listener: typeof output.interrupt) {
       output.interrupt = listener

@@ -1,5 +1,11 @@
 import { File } from 'expo-file-system'
-import type { AudioBuffer, AudioBufferQueueSourceNode, AudioContext, GainNode } from 'react-native-audio-api'
+import {
+  type AudioBuffer,
+  type AudioBufferQueueSourceNode,
+  type AudioContext,
+  decodeAudioData,
+  type GainNode,
+} from 'react-native-audio-api'
 import { encoderNotes, NOTES_BYTES, startOfSound, TITLE_BYTES } from '@/platform/mp3'
 import type { DecodedSound } from './types'
 
@@ -7,6 +13,9 @@ interface Output {
   context: AudioContext
   gain: GainNode
 }
+
+/** That of the beats. The phone's output converts it well where it needs another; the package does not. */
+export const SAMPLE_RATE = 44_100
 
 /** A beat takes some 80 MB, of which the engine knows nothing: left alone it lets several pile up. */
 const collectGarbage = () => (globalThis as { gc?: () => void }).gc?.()
@@ -38,9 +47,9 @@ export class PhoneSound implements DecodedSound {
 
   constructor(private readonly uri: string) {}
 
-  async decode(context: AudioContext): Promise<void> {
+  async decode(): Promise<void> {
     collectGarbage()
-    this.buffer = await context.decodeAudioData(this.uri)
+    this.buffer = await decodeAudioData(this.uri, SAMPLE_RATE)
     this.silence = leadingSilenceOf(this.uri)
     this.duration = this.buffer.duration - this.silence
   }
@@ -93,7 +102,7 @@ export class PhoneSound implements DecodedSound {
 
   private async fill(inUse: () => Output, loop: boolean): Promise<void> {
     if (this.isGivenUp || (this.source && !loop)) return
-    if (!this.buffer) await this.decode(inUse().context)
+    if (!this.buffer) await this.decode()
     if (this.isGivenUp) this.buffer = null
     if (!this.buffer || loop) return
     const { context, gain } = inUse() // another one by now, if the headphones have changed meanwhile
