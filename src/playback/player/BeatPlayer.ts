@@ -16,14 +16,6 @@ export interface QueueOptions {
   autoPlay?: boolean
 }
 
-/** Where a beat is left. */
-export interface Place {
-  track: Track | null
-  /** Null while it loads: it begins as usual. */
-  positionMs: number | null
-  isOn: boolean
-}
-
 /**
  * Joins the queue to the sound: loads the current track with the player's settings, ends it at the
  * chosen length and goes on to the next. During a game it leaves the beat alone.
@@ -199,19 +191,7 @@ export class BeatPlayer {
       await this.playbackManager.seek(positionMs)
     })
 
-  getPlace(): Place {
-    const isThere = this.playbackManager.getCurrentTrack() !== null && !this.loader.isLoading
-    const positionMs = isThere ? this.playbackManager.getPositionMs() : null
-    return { track: this.queueManager.getCurrentTrack(), positionMs, isOn: this.isOn() }
-  }
-
-  /** A beat that has taken its place meanwhile begins as usual. */
-  async goBackTo({ track, positionMs, isOn }: Place): Promise<void> {
-    const isSame = track === this.queueManager.getCurrentTrack()
-    if (isSame && positionMs !== null) await (isOn ? this.playAtPosition(positionMs) : this.seek(positionMs))
-    else if (isOn) await this.play()
-    else await this.loadCurrentTrack()
-  }
+  isLoading = (): boolean => this.loader.isLoading
 
   /** Also while the next beat loads. */
   isOn = (): boolean => this.isStarting || this.playbackManager.getState() === 'PLAYING'
@@ -285,6 +265,7 @@ export class BeatPlayer {
 
   /** When no beat can be loaded, the queue stays where it was. */
   private async bringInNext(isWanted: () => boolean) {
+    if (!this.queueManager.peekNext()) return this.stop()
     const putBack = this.queueManager.keep()
     if (await this.loadAny(this.queueManager.next, isWanted)) return
     putBack()

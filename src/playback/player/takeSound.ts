@@ -4,20 +4,35 @@ import { PlaybackManager } from '../PlaybackManager'
 import { QueueManager } from '../queue/QueueManager'
 import { SoundHolder, type SoundUser } from '../SoundHolder'
 import type { Track } from '../types'
-import type { Place } from './BeatPlayer'
 import { BeatPlayerOrchestrator } from './BeatPlayerOrchestrator'
 
 type Page = Exclude<SoundUser, 'player'>
+
+/** What a page finds. */
+interface Found {
+  track: Track | null
+  /** Null while it loads: it begins as usual. */
+  positionMs: number | null
+  isOn: boolean
+}
 
 interface Taker {
   by: Page
   /** Its own beat, which lies over the queue. */
   guest: Track | null
-  /** What played when it came. */
-  found: Place
+  found: Found
 }
 
 const player = BeatPlayerOrchestrator
+
+function lookAround(): Found {
+  const isThere = PlaybackManager.getCurrentTrack() !== null && !player.isLoading()
+  return {
+    track: QueueManager.getCurrentTrack(),
+    positionMs: isThere ? PlaybackManager.getPositionMs() : null,
+    isOn: player.isOn(),
+  }
+}
 
 /** These keep exact time. In tap play nothing sounds, but it is a game too. */
 const GAMEPLAY: ReadonlySet<SoundUser> = new Set(['game', 'tapPlay', 'audioSync'])
@@ -31,7 +46,7 @@ let takers: readonly Taker[] = []
  */
 export async function takeSound(by: Page, guest: Track | null = null): Promise<void> {
   if (takers.at(-1)?.by === by) return
-  await passOn([...takers, { by, guest, found: player.getPlace() }])
+  await passOn([...takers, { by, guest, found: lookAround() }])
 }
 
 /** Beat, place and queue are as the page found them. Only after a game its beat begins anew, once it is asked for. */
@@ -45,10 +60,15 @@ export async function giveSoundBack(by: Page): Promise<void> {
   await isPassed
 }
 
-async function goOnAfter({ by, guest, found }: Taker): Promise<void> {
-  if (!QueueManager.getCurrentTrack()) await PlaybackManager.unload()
-  else if (by === 'game') await player.seek(0)
-  else await player.goBackTo({ ...found, isOn: found.isOn && guest !== null })
+async function goOnAfter({ by, guest, found }: Taker): Promise<unknown> {
+  const track = QueueManager.getCurrentTrack()
+  if (!track) return PlaybackManager.unload()
+  if (by === 'game') return player.seek(0)
+  const goesOn = found.isOn && guest !== null
+  // Another beat that has come meanwhile begins as usual.
+  if (track !== found.track || found.positionMs === null)
+    return goesOn ? player.play() : player.loadCurrentTrack()
+  return goesOn ? player.playAtPosition(found.positionMs) : player.seek(found.positionMs)
 }
 
 const guestOnTop = () => takers.at(-1)?.guest ?? null
