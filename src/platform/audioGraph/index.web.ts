@@ -40,10 +40,11 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
   let starts = 0
   const rest = () => (isWanted ? undefined : context.suspend().catch(() => {})) // it may be closed by then
   if (isTouched()) void rest() // it has begun by itself, and sounds are decoded long before one plays
-  let readying = Promise.resolve()
+  let readying: Promise<unknown> = Promise.resolve()
   const readyAtTouch = () => {
     window.removeEventListener('click', readyAtTouch, true)
-    readying = context.resume().then(rest, () => {}) // whoever wants sound later hears of it
+    const ready = context.resume().then(rest, () => {}) // whoever wants sound later hears of it
+    readying = Promise.race([ready, clock.sleep(DEVICE_LIMIT_MS)])
   }
   window.addEventListener('click', readyAtTouch, true)
 
