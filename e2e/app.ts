@@ -138,3 +138,16 @@ export const keepPaintedWords = (page: Page) =>
       fillText.call(this, text, ...place)
     }
   })
+
+/** Until the browser has looked for a new version, and has kept what came of it. */
+export const lookForUpdate = (page: Page) =>
+  page.evaluate(async () => {
+    const registration = await navigator.serviceWorker.ready
+    await registration.update()
+    const { installing, waiting, active } = registration
+    const answer = new Promise(done => {
+      navigator.serviceWorker.addEventListener('message', done, { once: true })
+    })
+    ;(installing ?? waiting ?? active)?.postMessage('keep')
+    await answer
+  })

@@ -1,5 +1,9 @@
 import { expect, type Page, test } from '@playwright/test'
-import { enter, finishTutorial, goToFirstStep, goToMenu, skipToReview } from './app'
+import { enter, finishTutorial, goToFirstStep, goToMenu, lookForUpdate, skipToReview } from './app'
+
+test.use({ serviceWorkers: 'allow' })
+
+type Host = Awaited<ReturnType<typeof import('./updates/movingHost.mjs').serveMoving>>
 
 interface Surroundings {
   /** Runs before the app in each of its pages. */
@@ -10,6 +14,10 @@ interface Surroundings {
   silent?: RegExp
   /** How much the device has room for. */
   bytes?: number
+  /** What happens at the end of the first visit. */
+  meanwhile?: (host: Host, page: Page) => Promise<void>
+  /** How much room the device has left for the second. */
+  bytesLater?: number
   /** What the player reads after the tutorial, once for as long as the browser can remember. */
   news?: RegExp
   /** Every visit is the first. */
@@ -57,6 +65,30 @@ const SURROUNDINGS: Record<string, Surroundings> = {
   'a typeface that never answers': { silent: /\/web\/Fredoka-SemiBold/ },
   'a file of code that never answers': { silent: /word-lists-.*js$/ },
   'one beat that never answers': { silent: /^\/beats\/VOC001/ },
+  'a new version, for which the device has no room any more': { meanwhile: update, bytesLater: 5_000_000 },
+  'a new version sent with wrong headers': {
+    meanwhile: (host, page) => update(host, page, { kind: 'mislabels', at: /index/ }),
+  },
+  'a new version that came in part': {
+    meanwhile: (host, page) => update(host, page, { kind: 'isDown', at: /index-/ }),
+  },
+  'a new version of which the browser has lost a part': {
+    meanwhile: async (host, page) => {
+      await update(host, page)
+      await page.evaluate(async () => {
+        const store = await caches.open('lyrivo-app')
+        for (const { url } of await store.keys()) if (url.includes('.v2.js')) await store.delete(url)
+      })
+    },
+  },
+}
+
+/** The host goes on to its next version, and the browser finds it there. */
+async function update(host: Host, page: Page, trouble: Host['trouble'] = null) {
+  host.moveOn()
+  host.trouble = trouble
+  await lookForUpdate(page)
+  host.trouble = null
 }
 
 const button = (page: Page, name: string | RegExp) =>
@@ -130,14 +162,14 @@ for (const [name, surroundings] of Object.entries(SURROUNDINGS)) {
     launchOptions,
     viewport,
   }) => {
-    const { inPage, inWorker, silent, bytes, news, forgets } = surroundings
+    const { inPage, inWorker, silent, bytes, meanwhile, bytesLater, news, forgets } = surroundings
     const { makeProfile } = await import('./surroundings/profile.mjs')
     const { serveMoving } = await import('./updates/movingHost.mjs')
     const host = await serveMoving()
     if (inWorker) host.beginWorkerWith(`(${inWorker})()`)
     if (silent) host.trouble = { kind: 'isSilent', at: silent }
     const profile = makeProfile()
-    const open = async () => {
+    const open = async (bytes?: number) => {
       const options = { ...launchOptions, viewport, hasTouch: true, reducedMotion: 'reduce' } as const
       const context = await playwright.chromium.launchPersistentContext(profile.folder, options)
       context.setDefaultTimeout(30_000)
@@ -152,15 +184,16 @@ for (const [name, surroundings] of Object.entries(SURROUNDINGS)) {
       return page
     }
 
-    const first = await open()
+    const first = await open(bytes)
     await learn(first, news)
     await makeWordList(first)
     await playEightBars(first)
     await playEndlessly(first)
     await playWithoutBeat(first)
+    await meanwhile?.(host, first)
     await first.context().close()
 
-    const second = await open()
+    const second = await open(bytesLater ?? bytes)
     await (forgets ? learn(second, news) : enter(second))
     await goToMenu(second)
     await playEightBars(second)

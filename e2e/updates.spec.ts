@@ -1,22 +1,9 @@
 import { expect, type Page, test } from '@playwright/test'
-import { goToFirstStep } from './app'
+import { goToFirstStep, lookForUpdate } from './app'
 
 test.use({ serviceWorkers: 'allow' })
 
 const ageGate = (page: Page) => page.getByRole('button', { name: 'I am 13 or older' })
-
-/** Until the browser has looked for a new version, and has kept what came of it. */
-const lookForUpdate = (page: Page) =>
-  page.evaluate(async () => {
-    const registration = await navigator.serviceWorker.ready
-    await registration.update()
-    const { installing, waiting, active } = registration
-    const answer = new Promise(done => {
-      navigator.serviceWorker.addEventListener('message', done, { once: true })
-    })
-    ;(installing ?? waiting ?? active)?.postMessage('keep')
-    await answer
-  })
 
 test('a new version comes whole or not at all, with the next start and under no open page', async ({
   page,

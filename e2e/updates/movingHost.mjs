@@ -3,7 +3,7 @@ import { cpSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, wri
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { writeWorker } from '../../scripts/offlineCopy.mjs'
-import { serve } from '../../scripts/serve.mjs'
+import { sendFile, serve } from '../../scripts/serve.mjs'
 
 const SCRIPTS = '_expo/static/js/web'
 
@@ -19,6 +19,8 @@ const ANSWERS = {
     response.write('// the rest never comes')
   },
   isDown: response => response.writeHead(503).end(),
+  /** As file stores do after an upload without types. */
+  mislabels: (response, path) => sendFile(response.req, response, path, { 'Content-Type': 'text/plain' }),
 }
 export const TROUBLES = Object.keys(ANSWERS)
 
@@ -63,9 +65,9 @@ export async function serveMoving() {
       rmSync(folder, { recursive: true })
     },
   }
-  const server = await serve(folder, 0, (_, response) => {
+  const server = await serve(folder, 0, (pathname, response) => {
     if (!host.trouble?.at.test(response.req.url)) return false
-    ANSWERS[host.trouble.kind](response)
+    ANSWERS[host.trouble.kind](response, join(folder, pathname))
     return true
   })
   host.url = `http://localhost:${server.address().port}/`
