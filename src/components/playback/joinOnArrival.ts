@@ -34,4 +34,5 @@ export function joinOnArrival(): void {
     }
   }
   stops = [DownloadedBeatsManager, BeatCatalogue, HiddenBeatsManager].map(store => store.subscribe(look))
+  look()
 }

@@ -7,7 +7,7 @@ import {
   useIsDownloaded,
   usePlayback,
 } from '@/components/playback'
-import { type BeatRecord, Store, unawaited } from '@/core'
+import { Store, unawaited } from '@/core'
 import { useStore } from '@/design'
 import type { OnboardingStepId } from '@/game'
 import { clock } from '@/platform/clock'
@@ -18,7 +18,7 @@ import {
   MetadataService,
   PlaybackManager,
   RepeatMode,
-  trackOf,
+  type Track,
 } from '@/playback'
 import { createLoopGuard } from './loopGuard'
 import { startTutorialBeat } from './startTutorialBeat'
@@ -26,9 +26,9 @@ import { startTutorialBeat } from './startTutorialBeat'
 const GUARD_EVERY_MS = 100
 
 /** Keeps the beat within the bars of the tutorial's grid. Returns the function that ends this. */
-function guard(beat: BeatRecord): () => void {
+function guard(beat: Track): () => void {
   // The catalogue may tell the timing of a newer sound.
-  const { bpm, beatDropMs } = MetadataService.getMetadata(trackOf(beat))
+  const { bpm, beatDropMs } = MetadataService.getMetadata(beat)
   const mustJump = createLoopGuard({ beatBpm: bpm, beatDropMs })
   return clock.every(GUARD_EVERY_MS, () => {
     const isOurs = PlaybackManager.getCurrentTrack()?.beatId === beat.beatId
@@ -41,7 +41,7 @@ function guard(beat: BeatRecord): () => void {
 interface Arrival {
   isOnItsWay: boolean
   /** Null also when there is none, or another plays already. */
-  beat: BeatRecord | null
+  beat: Track | null
 }
 
 class TutorialSound extends Store<Arrival> {
