@@ -15,8 +15,8 @@ const inOtherTab = (value: object | null) => {
   if (value) localStorage.setItem(KEY, JSON.stringify(value))
   else localStorage.removeItem(KEY)
 }
-const hear = async () => {
-  window.dispatchEvent(new StorageEvent('storage', { key: KEY }))
+const hear = async (key = KEY) => {
+  window.dispatchEvent(new StorageEvent('storage', { key }))
   await new Promise(resolve => setTimeout(resolve, 0))
 }
 const asides = () =>
@@ -50,6 +50,34 @@ test("another tab's change is told, with this tab's unsaved one on top; what was
   inOtherTab(null)
   await hear()
   expect(totals).toEqual([0, 6, 6, 0])
+})
+
+test('what was only added to a long record is there at the next start, and told to other tabs', async () => {
+  localStorage.setItem(KEY, JSON.stringify({ ...INITIAL, total: 100 }))
+  const recent = {
+    isLong: ({ total }: typeof INITIAL) => total >= 100,
+    begin: () => INITIAL,
+    sum: (whole: typeof INITIAL, { total }: typeof INITIAL) => ({ ...whole, total: whole.total + total }),
+  }
+  const begin = async () => {
+    const record = new DeviceRecord({ key: 'tally', initial: INITIAL, shape, recent })
+    await record.load()
+    return record
+  }
+  const count = async (record: DeviceRecord<typeof INITIAL>) => {
+    record.addLater(addOne)
+    await record.save()
+  }
+  const first = await begin()
+  await count(first)
+  expect(stored().total).toBe(100)
+  const second = await begin()
+  expect(second.getState().total).toBe(101)
+  const told = jest.fn()
+  second.subscribe(({ total }) => told(total))
+  await count(first)
+  await hear(`${KEY}.recent`)
+  expect(told).toHaveBeenLastCalledWith(102)
 })
 
 test('what could not be written comes with the next save, unless it was not to stay', async () => {
