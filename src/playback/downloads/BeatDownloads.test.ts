@@ -5,6 +5,7 @@ import { BeatFileStore } from '../beats/BeatFileStore'
 import { DownloadedBeatsManager } from '../beats/DownloadedBeatsManager'
 import { soundAt } from '../beats/soundNames'
 import { MetadataService } from '../MetadataService'
+import { PlaybackManager } from '../PlaybackManager'
 import { QueueManager } from '../queue/QueueManager'
 import { BeatDownloadQueueManager as queue } from './BeatDownloadQueueManager'
 import { BeatDownloads } from './BeatDownloads'
@@ -160,7 +161,7 @@ test('a sound that cannot be played counts until another has come, which is not 
   expect(files.download).toHaveBeenCalledTimes(2)
 })
 
-test('the newest beats come by themselves, up to a limit; what the makers withdraw goes', async () => {
+test('the newest beats come by themselves, up to a limit; what the makers withdraw goes, unless it plays', async () => {
   const beats = Array.from({ length: 40 }, (_, index) => ({
     beatId: `N${index}`,
     url: `https://beats.example/N${index}`,
@@ -177,7 +178,12 @@ test('the newest beats come by themselves, up to a limit; what the makers withdr
 
   await BeatDownloads.followCatalogue([])
   expect(isThere(39)).toBe(true)
-  await BeatDownloads.followCatalogue(beats.slice(0, 39))
-  expect([isThere(38), isThere(39)]).toEqual([true, false])
+  const queued = ['ZLT007', 'N38', 'N39'].map(beatId => ({ beatId, uri: BeatFileStore.getBeatPath(beatId) }))
+  const [builtIn, playing] = queued
+  QueueManager.setQueue(queued, 1)
+  jest.spyOn(PlaybackManager, 'getCurrentTrack').mockReturnValue(playing ?? null)
+  await BeatDownloads.followCatalogue(beats.slice(0, 38))
+  expect([isThere(37), isThere(38), isThere(39)]).toEqual([true, true, false])
+  expect(QueueManager.getState().queue).toEqual([builtIn, playing])
   expect(await BeatFileStore.exists(BeatFileStore.getBeatPath('N39'))).toBe(false)
 })
