@@ -56,6 +56,8 @@ class Device {
     return new Response(contents)
   }
 
+  countFiles = () => Array.from(this.kept.keys()).filter(url => url.includes('sha256')).length
+
   /** The browser has found the worker that lies on the host. */
   async update() {
     const hashes = Object.entries(this.host).map(([path, contents]) => [path, hashOf(contents)])
@@ -144,7 +146,8 @@ test.each([
     device.onCall = () => {}
     for (let start = 0; start < 2; start++) await device.start()
     device.isOnline = false
-    expect(await device.start()).toBe(2)
+    expect([await device.start(), await device.start()]).toEqual([2, 2])
+    expect(device.countFiles()).toBe(Object.keys(version(2)).length)
   }
 })
 
