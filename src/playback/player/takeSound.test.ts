@@ -83,11 +83,14 @@ test.each([
   ['after a game it begins anew', 'game', async () => {}, ['a', 0, false]],
 ] as const)('%s', async (_, page, prepare, expected) => {
   await prepare()
-  await takeSound(page, page === 'tutorial' ? beat('a') : null)
+  await takeSound(page, page === 'tutorial' ? { ...beat('a'), loop: true } : null)
+  expect([heard()[2], BeatPlayerOrchestrator.isGameMode()]).toEqual([false, page === 'game'])
   await BeatPlayerOrchestrator.playAtPosition(90_000)
+  expect(streamEngine.loops).toBe(page === 'tutorial')
   if (page === 'tapPlay') await BeatPlayerOrchestrator.pause()
   await giveSoundBack(page)
   expect(heard()).toEqual(expected)
+  expect(streamEngine.loops).toBe(false)
 })
 
 test('another beat that was chosen beneath a page begins at its start', async () => {
@@ -106,6 +109,6 @@ test('a page that opens over a game hands the sound back to it, or to the player
     await giveSoundBack('audioSync')
   }
   expect([SoundHolder.getState(), BeatPlayerOrchestrator.isGameMode()]).toEqual(['player', false])
-  expect(heard()[0]).toBe('a')
+  expect(heard()).toEqual(['a', 61, true])
   expect(EventBus.getHistory().map(({ eventName }) => eventName)).toContain('ORCHESTRATOR_GAME_MODE_CHANGED')
 })
