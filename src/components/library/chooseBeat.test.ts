@@ -2,7 +2,7 @@ import { fetchBeats, playbackActions, startManagers } from '@/components/playbac
 import { Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { files } from '@/platform/files'
-import { BeatDownloadQueueManager, SoundHolder } from '@/playback'
+import { BeatDownloadQueueManager, BeatPlayerOrchestrator, SoundHolder } from '@/playback'
 import { chooseBeat, takePlayingBeat } from './chooseBeat'
 
 const beatOf = (beatId: string) => ({ beatId, beatTitle: beatId, url: `https://beats.example/${beatId}` })
@@ -41,10 +41,17 @@ test('a beat that arrives late starts only as the newest choice, and finds its p
   await arrive('d')
   expect(started[2]).toEqual(['d', false])
 
-  choose('e')
-  takePlayingBeat({ navigate() {} })
-  await arrive('e')
-  expect(started).toHaveLength(3)
+  for (const name of ['next', 'playNow'] as const) {
+    jest.spyOn(BeatPlayerOrchestrator, name).mockResolvedValue()
+  }
+  const { next, playNow } = playbackActions
+  const waysOn = { v: () => takePlayingBeat({ navigate() {} }), w: next, x: () => playNow(beatOf('y')) }
+  for (const [beatId, goOn] of Object.entries(waysOn)) {
+    choose(beatId)
+    await goOn()
+    await arrive(beatId)
+    expect(started).toHaveLength(3)
+  }
 })
 
 test('a beat that cannot be had is explained, after the game if there is one', async () => {

@@ -5,8 +5,10 @@ import {
   BeatFileStore,
   BUNDLED_BEAT_IDS,
   DownloadedBeatsManager,
+  FavoritesManager,
   HiddenBeatsManager,
   QueueManager,
+  RemovedBeatsManager,
 } from '@/playback'
 import { playbackActions } from './playbackActions'
 import { downloadFirstBeats, downloadMissedBeats, playDownloadedBeats } from './prepareBeats'
@@ -14,14 +16,24 @@ import { startManagers } from './startManagers'
 
 const beats = ['a', 'b'].map(beatId => ({ beatId, url: `https://host/${beatId}` }))
 
+const MARKS = { favorites: 'favoriteBeats', hiddenBeats: 'hiddenBeats', removedBeats: 'removedBeats' }
+
 beforeAll(() => {
   Logger.disableConsole()
+  for (const [key, field] of Object.entries(MARKS)) {
+    localStorage.setItem(`@Lyrivo:${key}`, JSON.stringify({ version: 1, [field]: ['marked'] }))
+  }
   return startManagers()
 })
 
 beforeEach(() => {
   const catalogue = { ...BeatCatalogue.getState(), beats, published: beats }
   jest.spyOn(BeatCatalogue, 'load').mockResolvedValue(catalogue)
+})
+
+test('what the player has marked stays so after a new start', () => {
+  const managers = [FavoritesManager, HiddenBeatsManager, RemovedBeatsManager]
+  expect(managers.map(({ has }) => has('marked'))).toEqual([true, true, true])
 })
 
 test('the first beats are asked for until all are there, and then no more', async () => {
