@@ -28,16 +28,28 @@ function openWindow(): Documents {
 
 const text = (value: string) => new Map([['lists/a', value]])
 
+class Channel {
+  static open: Channel[] = []
+  onmessage = (_: object) => {}
+  constructor() {
+    Channel.open.push(this)
+  }
+  postMessage(data: unknown) {
+    for (const channel of Channel.open) if (channel !== this) channel.onmessage({ data })
+  }
+}
+
 beforeEach(() => {
   stored.clear()
-  window.BroadcastChannel = class {
-    postMessage() {}
-  } as never
+  Object.assign(window, { BroadcastChannel: Channel })
 })
 
 test('what another window has written since counts, not what this one wrote before', async () => {
   const [one, other] = [openWindow(), openWindow()]
+  const heard = jest.fn()
+  other.subscribe(heard)
   expect(await one.replace(text('first'), new Map([['lists/a', null]]))).toBe(true)
+  expect(heard).toHaveBeenCalledWith(['lists/a'])
   expect(await other.replace(text('second'), text('first'))).toBe(true)
   expect(await one.read('lists/a')).toBe('second')
   expect(await one.replace(text('third'), text('first'))).toBe(false)
