@@ -105,13 +105,15 @@ class Device {
     return running
   }
 
+  renew = (source?: object) => this.tell('message', { data: 'renew', source, ports: [{ postMessage() {} }] })
+
   /** Opens the app in the only tab. Where that fails the player presses "Try again", once. */
   async start() {
     this.tabs = []
     const running = await this.open()
     if (running > 0) return running
     await this.update()
-    await this.tell('message', { data: 'renew', source: this.tabs[0], ports: [{ postMessage() {} }] })
+    await this.renew(this.tabs[0])
     this.tabs = []
     return this.open()
   }
@@ -149,6 +151,19 @@ test.each([
     expect([await device.start(), await device.start()]).toEqual([2, 2])
     expect(device.countFiles()).toBe(Object.keys(version(2)).length)
   }
+})
+
+test('a page keeps its own version while another, which cannot go on without it, gets the next', async () => {
+  const device = new Device()
+  device.host = version(1)
+  await device.update()
+  await device.start()
+  device.host = version(2)
+  await device.update()
+  expect(await device.open()).toBe(1)
+  await device.renew(device.tabs[1])
+  expect(await device.read('/code-1.js')).toBe('code 1')
+  expect(await device.open()).toBe(2)
 })
 
 test("the host's other pages come from it, hold up no new version, and are replaced by the app only offline", async () => {
