@@ -3,6 +3,7 @@ import { BeatCatalogue } from '@/game'
 import { files } from '@/platform/files'
 import {
   BeatFileStore,
+  BeatPlayerOrchestrator,
   BUNDLED_BEAT_IDS,
   DownloadedBeatsManager,
   FavoritesManager,
@@ -69,7 +70,16 @@ test('the start plays no hidden beat, unless nothing else is there', async () =>
   expect(await queued()).toEqual([...BUNDLED_BEAT_IDS, 'a', 'b'].sort())
 })
 
+test('a beat whose file has gone since the last visit is fetched again', async () => {
+  await DownloadedBeatsManager.markDownloaded('a')
+  jest.spyOn(BeatFileStore, 'whichExist').mockResolvedValue(new Set(BUNDLED_BEAT_IDS))
+  const download = jest.spyOn(files, 'download').mockResolvedValue()
+  await playDownloadedBeats(() => {})
+  expect(download.mock.calls.map(([url]) => url)).toContain('https://host/a')
+})
+
 test('a beat joins the app’s own queue when it is shown again, but not one that the player took out', async () => {
+  jest.spyOn(BeatPlayerOrchestrator, 'play').mockResolvedValue()
   jest.spyOn(BeatFileStore, 'whichExist').mockImplementation(async beatIds => new Set(beatIds))
   jest.spyOn(BeatCatalogue, 'getState').mockReturnValue({ ...BeatCatalogue.getState(), beats })
   for (const beatId of HiddenBeatsManager.getAll()) await HiddenBeatsManager.remove(beatId)
