@@ -34,6 +34,9 @@ test('a new list finds its rhymes, is played at once, and its words stand in the
   await button(page, /^afternoon/).click()
   await button(page, 'Hide Rhyme').click()
   await expect(button(page, /^afternoon/)).toBeHidden()
+  await button(page, 'soon, favored rhyme').click()
+  await button(page, 'Un-Favor Rhyme').click()
+  await expect(button(page, 'soon, favored rhyme')).toBeHidden()
   await expectAccessible(page)
 
   await button(page, 'Save').click()

@@ -143,6 +143,7 @@ test.each([
   answer(text)
   editor.edit({ title: 'Changed' })
   await editor[action]()
+  expect(editor.isDirty()).toBe(times === 0)
   expect([onSave, onDelete].map(({ mock }) => mock.calls.length)).toEqual(
     action === 'save' ? [times, 0] : [0, times],
   )
