@@ -16,7 +16,7 @@ import {
 export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>) {
   const { breakpoint, isLow } = useResponsiveLayout()
   const isDesktop = breakpoint === 'desktop'
-  const { editor, ...myLists } = useMyWordLists(navigation)
+  const { editor, opening, ...myLists } = useMyWordLists(navigation)
   // The sidebar of a wide window has a player, and so has the list on a phone. Low windows are left to the words.
   const playerSize = isDesktop || isLow || !editor ? 'none' : 'fullWidthBottom'
   usePlayerSize(playerSize)
@@ -25,7 +25,7 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
   const { top } = useSafeAreaInsets()
   // A long list is taken away once the others are on show.
   const editorView = useDeferredValue(
-    editor && <WordListEditorV2 {...editor} bottomPadding={playerPadding} />,
+    editor && <WordListEditorV2 key={opening} {...editor} bottomPadding={playerPadding} />,
   )
   return (
     <>

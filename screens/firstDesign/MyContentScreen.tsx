@@ -22,7 +22,7 @@ export function MyContentScreen({ navigation }: ScreenProps<'MyContent'>) {
   if (myLists.editor) {
     return (
       <ViewInTurn key="editor" style={{ paddingTop: top }}>
-        <WordListEditor {...myLists.editor} bottomPadding={bottomPadding} />
+        <WordListEditor key={myLists.opening} {...myLists.editor} bottomPadding={bottomPadding} />
       </ViewInTurn>
     )
   }

@@ -16,10 +16,11 @@ export {
   SERVER_TIME,
 } from './cloud/types'
 export { ArtistService } from './content/ArtistService'
+export { LONGEST_READ_MS } from './content/CachedList'
 export { FirestoreService } from './content/FirestoreService'
 export { newestReading } from './content/newestReading'
 export { loadOfflineFirst } from './content/offlineFirst'
-export { recordOf } from './content/storedRecords'
+export { idFieldOf, recordOf } from './content/storedRecords'
 export {
   compareVersions,
   getCurrentViewer,

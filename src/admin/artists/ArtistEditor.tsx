@@ -12,21 +12,19 @@ import {
 import { asTyped, FieldMultiline, FieldRow, FieldSegmented, FieldText, FieldUrl } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
 import { ScrollView, spacing } from '@/design'
-import { type ArtistDraft, makeInitial, validateArtist } from './artistDraft'
+import { type ArtistDraft, contentOfArtist, makeInitial, validateArtist } from './artistDraft'
 
 interface ArtistEditorProps {
   /** What is known of a new artist, if anything. */
   initialArtist: Partial<ArtistRecord> | null
   isCreate: boolean
-  /** A new number opens `initialArtist` in place of what is being edited. */
-  revision?: number
   /** See `useEditor`. */
   latestArtist?: ArtistRecord
   /** Such as "3 beats"; nothing without any. */
   beatsInUse?: string | null
   permissions: { canSave: boolean; canDelete: boolean }
   /** Answers with the record as it is stored now. */
-  onSave: (artist: ArtistDraft, options: SaveOptions<ArtistDraft>) => Promise<ArtistRecord>
+  onSave: (artist: ArtistDraft, options: SaveOptions<Partial<ArtistRecord>>) => Promise<ArtistRecord>
   onStored?: (artist: Partial<ArtistRecord>) => void
   onDelete: () => Promise<void>
   onCancel: () => void
@@ -37,7 +35,6 @@ type ArtistForm = Editor<ArtistDraft, Partial<ArtistRecord>>
 export function ArtistEditor({
   initialArtist,
   isCreate,
-  revision,
   latestArtist,
   beatsInUse,
   permissions: { canSave, canDelete },
@@ -48,9 +45,11 @@ export function ArtistEditor({
 }: ArtistEditorProps) {
   const editor = useEditor<ArtistDraft, Partial<ArtistRecord>>({
     record: initialArtist,
-    revision,
+    isNew: isCreate,
     latest: latestArtist,
-    keptAt: { key: 'console.artists.typing', id: isCreate ? null : (initialArtist?.artistId ?? '') },
+    keptAt: 'console.artists.typing',
+    idOf: draft => draft.artistId,
+    contentOf: contentOfArtist,
     nameOf: draft => draft.artistName || draft.artistId || 'New Artist',
     toDraft: makeInitial,
     validate: draft => validateArtist(draft, isCreate),

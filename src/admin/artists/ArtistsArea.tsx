@@ -14,7 +14,7 @@ import { saveArtist } from './saveArtist'
 /** The people behind the beats. */
 export function ArtistsArea() {
   const mayEdit = useAdminAuth().can('artists', 'edit')
-  const { opened, revision, open, create, close } = useOpened<Partial<ArtistRecord>>()
+  const { opened, opening, open, create, keep, close } = useOpened<Partial<ArtistRecord>>()
   const artists = useConsoleData(state => state.artists)
   const id = opened?.isCreate ? undefined : opened?.record?.artistId
   const latest = useMemo(
@@ -24,14 +24,14 @@ export function ArtistsArea() {
   const rows = useArtistRows()
   const editor = opened && (
     <ArtistEditor
+      key={opening}
       initialArtist={opened.record}
       isCreate={opened.isCreate}
-      revision={revision}
       latestArtist={latest}
       beatsInUse={beatsInUse(rows.find(({ artistId }) => artistId === id)?.liveBeatCount)}
       permissions={{ canSave: mayEdit, canDelete: mayEdit }}
-      onSave={(draft, options) => saveArtist(draft, opened.isCreate, options)}
-      onStored={open}
+      onSave={saveArtist}
+      onStored={keep}
       onDelete={() => trashEdited(ARTIST_TABLE, opened.record?.artistId, close)}
       onCancel={close}
     />

@@ -28,6 +28,15 @@ export const makeInitial = (record?: Partial<ArtistRecord> | null): ArtistDraft 
   licenseRequired: record?.licenseRequired !== false,
 })
 
+/** The artist as it is stored. */
+export const contentOfArtist = (draft: ArtistDraft): ArtistDraft => ({
+  ...draft,
+  artistId: draft.artistId.trim(),
+  artistLink: draft.artistLink.trim(),
+  artistImageURL: draft.artistImageURL.trim(),
+  r2FolderName: draft.r2FolderName.trim(),
+})
+
 /** The first reason why an artist cannot be stored. */
 export function validateArtist(artist: ArtistDraft, isCreate: boolean): string | null {
   const { artistName, artistId, artistImageURL } = artist

@@ -1,27 +1,23 @@
 import { AuditContext, type AuditOptions, FirestoreService } from '@/admin/content'
 import { ConsoleData, noteChange, saveOver } from '@/admin/data'
 import type { SaveOptions } from '@/components/editor'
-import { type ArtistRecord, DELETE_FIELD, Logger, messageOf, SERVER_TIME } from '@/core'
-import { type ArtistDraft, makeInitial } from './artistDraft'
+import { type ArtistRecord, counted, DELETE_FIELD, Logger, messageOf, SERVER_TIME } from '@/core'
+import { dialogs } from '@/platform/dialogs'
+import { type ArtistDraft, contentOfArtist } from './artistDraft'
 import { artistIdFinder } from './beatsOfArtists'
 
 /** Also takes an artist out of the trash. A new one never takes another's place. Answers with the stored record. */
 export async function saveArtist(
   draft: ArtistDraft,
-  isNew: boolean,
-  options: SaveOptions<ArtistDraft>,
+  options: SaveOptions<Partial<ArtistRecord>>,
 ): Promise<ArtistRecord> {
-  const typed = ['artistId', 'artistLink', 'artistImageURL', 'r2FolderName'] as const
-  const trimmed = Object.fromEntries(typed.map(field => [field, draft[field].trim()]))
-  const artist = { ...draft, ...trimmed }
+  const artist = { ...contentOfArtist(draft) }
   const changed = { ...artist, updatedAt: SERVER_TIME, deletedAt: DELETE_FIELD }
   const sessionId = AuditContext.newSessionId()
   const saving = {
     resourceType: 'artist',
+    id: artist.artistId,
     name: artist.artistName,
-    isNew,
-    draftOf: makeInitial,
-    contentOf: ({ artistId: _, ...content }: ArtistDraft) => content,
     write: (how: AuditOptions, isFresh: boolean) => {
       const fields = { ...changed, ...(isFresh && { createdAt: SERVER_TIME }) }
       return FirestoreService.importArtist(fields, { ...how, sessionId })
@@ -30,7 +26,6 @@ export async function saveArtist(
   await saveOver(saving, options)
   noteChange('Saved', 'artist', artist.artistId)
   await renameOnBeats(artist, sessionId)
-  await ConsoleData.refreshQuietly('artist') // whoever opens it again at once finds what was saved
   return artist
 }
 
@@ -48,6 +43,10 @@ async function renameOnBeats({ artistId, artistName }: ArtistRecord, sessionId: 
     )
   } catch (error) {
     Logger.warn('[saveArtist]', 'Beats still carry another name', messageOf(error))
+    const beats = counted(renamed.length, 'beat')
+    void dialogs.tell(
+      'The beats keep the old name',
+      `"${artistName}" is saved, but ${beats} may still carry another name. Save the artist again to change that.`,
+    )
   }
-  void ConsoleData.refreshQuietly('beat')
 }

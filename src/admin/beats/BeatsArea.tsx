@@ -15,7 +15,7 @@ export function BeatsArea() {
   const editor = useBeatEditing(opened, mayEdit)
   const { create } = opened
   return (
-    <BehindEditor editor={opened.opened && <BeatEditor {...editor} />}>
+    <BehindEditor editor={opened.opened && <BeatEditor key={opened.opening} {...editor} />}>
       <ContentTable
         {...useBeatTable()}
         mayEdit={mayEdit}

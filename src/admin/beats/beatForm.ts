@@ -1,7 +1,6 @@
 import { idFault } from '@/admin/data'
 import { isFileAddress } from '@/components/fields'
-import type { ArtistRecord, BeatRecord } from '@/core'
-import { plainText } from '@/core'
+import { type ArtistRecord, type BeatRecord, normalizeReleaseDate, plainText } from '@/core'
 import { getBeatGenres, getBeatMoods, isBeatPublishable } from '@/game'
 import { addressOf } from '@/platform/links'
 
@@ -42,6 +41,17 @@ export function makeInitial(record: Partial<BeatRecord> | null): BeatFormValues 
 export const soundAddress = (url: string) => addressOf(url) ?? url.trim()
 
 const LEAST_DIGITS = 3
+
+/** What is stored of it. */
+export function contentOfBeat({ beatTypesText, url, releaseDate, ...values }: BeatFormValues) {
+  const date = normalizeReleaseDate(releaseDate)
+  return {
+    ...values,
+    beatTypes: parseBeatTypes(beatTypesText),
+    url: soundAddress(url),
+    releaseDate: date && Math.floor(date.getTime() / 1000), // the cache knows no more
+  }
+}
 
 /** The number after the artist's highest, trashed beats included. */
 export function nextBeatIdForArtist(artistId: string, beats: readonly Pick<BeatRecord, 'beatId'>[]): string {

@@ -9,18 +9,8 @@ import {
   normalizeReleaseDate,
   SERVER_TIME,
 } from '@/core'
-import { type BeatFormValues, makeInitial, parseBeatTypes, soundAddress } from './beatForm'
+import { soundAddress } from './beatForm'
 import type { SavedBeat } from './useBeatForm'
-
-const contentOf = ({ beatId: _, ...values }: BeatFormValues) => {
-  const releaseDate = normalizeReleaseDate(values.releaseDate)
-  return {
-    ...values,
-    beatTypesText: parseBeatTypes(values.beatTypesText).join(', '),
-    url: soundAddress(values.url),
-    releaseDate: releaseDate && Math.floor(releaseDate.getTime() / 1000), // the cache knows no more
-  }
-}
 
 async function findArtist(artistId: string): Promise<ArtistRecord> {
   const isWanted = (artist: ArtistRecord) => artist.artistId === artistId
@@ -37,8 +27,7 @@ async function findArtist(artistId: string): Promise<ArtistRecord> {
 /** Publishes what the editor holds, and answers with the record as it is stored. A new beat takes nobody's place. */
 export async function saveBeat(
   values: SavedBeat,
-  isNew: boolean,
-  options: SaveOptions<BeatFormValues>,
+  options: SaveOptions<Partial<BeatRecord>>,
 ): Promise<Partial<BeatRecord>> {
   const { beatTitle, artistId, beatBpm, beatGenres, beatMoods, beatTypes, beatDropMs, beatEndMs } = values
   const beatId = values.beatId.trim()
@@ -65,18 +54,12 @@ export async function saveBeat(
   const changed = { ...record, ...olderNames, updatedAt: SERVER_TIME, deletedAt: DELETE_FIELD }
   const saving = {
     resourceType: 'beat',
+    id: beatId,
     name: beatTitle,
-    isNew,
-    draftOf: makeInitial,
-    contentOf,
     write: (how: AuditOptions, isFresh: boolean) =>
       FirestoreService.importBeat({ ...changed, ...(isFresh && { createdAt: SERVER_TIME }) }, how),
   } as const
-  try {
-    await saveOver(saving, options)
-  } finally {
-    await ConsoleData.refreshQuietly('beat') // also brings the id that somebody else has just taken
-  }
+  await saveOver(saving, options)
   noteChange('Saved', 'beat', beatId)
   return record
 }

@@ -13,7 +13,7 @@ const NONE: readonly BeatRecord[] = []
 
 /** What the editor does with the app's catalogue. */
 export function useBeatEditing(
-  { opened, revision, open, close }: ReturnType<typeof useOpened<Partial<BeatRecord>>>,
+  { opened, keep, close }: ReturnType<typeof useOpened<Partial<BeatRecord>>>,
   mayEdit: boolean,
 ): BeatEditorProps {
   const { genres, moods } = useConsoleData(state => state.genresMoods)
@@ -25,14 +25,13 @@ export function useBeatEditing(
     initialBeat: opened?.record ?? null,
     latestBeat: useMemo(() => (id ? beats.find(({ beatId }) => beatId === id) : undefined), [beats, id]),
     isCreate,
-    revision,
     permissions: { canSave: mayEdit, canDelete: mayEdit },
     artists: useConsoleData(state => state.artists),
     beats: useMemo(() => [...beats, ...retired], [beats, retired]),
     availableGenres: genres,
     availableMoods: moods,
-    onSave: (values, options) => saveBeat(values, isCreate, options),
-    onStored: open,
+    onSave: saveBeat,
+    onStored: keep,
     onDelete: () => trashEdited(BEAT_WRITES, opened?.record?.beatId, close),
     onCancel: close,
   }

@@ -2,6 +2,7 @@ import { type Editor, type SaveOptions, useEditor } from '@/components/editor'
 import type { ArtistRecord, BeatRecord } from '@/core'
 import {
   type BeatFormValues,
+  contentOfBeat,
   makeInitial,
   nextBeatIdForArtist,
   parseBeatTypes,
@@ -15,8 +16,6 @@ export interface BeatEditorProps {
   /** What is edited, or the first fields of something new. */
   initialBeat: Partial<BeatRecord> | null
   isCreate: boolean
-  /** A new number opens `initialBeat` in place of what is being edited. */
-  revision?: number
   /** See `useEditor`. */
   latestBeat?: BeatRecord
   permissions?: { canSave?: boolean; canDelete?: boolean }
@@ -27,7 +26,7 @@ export interface BeatEditorProps {
   availableGenres: readonly string[]
   availableMoods: readonly string[]
   /** Answers with the record as it is stored now. */
-  onSave: (values: SavedBeat, options: SaveOptions<BeatFormValues>) => Promise<Partial<BeatRecord>>
+  onSave: (values: SavedBeat, options: SaveOptions<Partial<BeatRecord>>) => Promise<Partial<BeatRecord>>
   onStored?: (beat: Partial<BeatRecord>) => void
   onDelete: () => Promise<void>
   onCancel: () => void
@@ -35,7 +34,7 @@ export interface BeatEditorProps {
 
 /** The working copy of a beat. */
 export function useBeatForm(props: BeatEditorProps) {
-  const { initialBeat, isCreate, revision, permissions, artists, beats, onDelete, onCancel } = props
+  const { initialBeat, isCreate, permissions, artists, beats, onDelete, onCancel } = props
   /** Until somebody types an id, it follows the artist. */
   const withId = (draft: BeatFormValues): BeatFormValues =>
     isCreate && !draft.beatId.trim()
@@ -44,9 +43,11 @@ export function useBeatForm(props: BeatEditorProps) {
 
   const form: BeatForm = useEditor<BeatFormValues, Partial<BeatRecord>>({
     record: initialBeat,
-    revision,
+    isNew: isCreate,
     latest: props.latestBeat,
-    keptAt: { key: 'console.beats.typing', id: isCreate ? null : (initialBeat?.beatId ?? '') },
+    keptAt: 'console.beats.typing',
+    idOf: draft => draft.beatId,
+    contentOf: contentOfBeat,
     nameOf: draft => draft.beatTitle || draft.beatId || 'New Beat',
     canSave: permissions?.canSave,
     toDraft: makeInitial,

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ViewAsBanner, ViewAsRoleToggle } from '@/admin/access'
 import { ConsoleData, useConsoleData } from '@/admin/data'
 import { BackControl, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
-import { mayLeaveEditor } from '@/components/editor'
+import { mayDropEdits } from '@/components/editor'
 import { staysOnDevice } from '@/core'
 import { AppIcon, Control } from '@/design'
 import type { AreaView } from './areaViews'
@@ -44,7 +44,7 @@ export function ConsoleHeader({ isHome, onHome, view }: ConsoleHeaderProps) {
               label="Refresh"
               disabled={isLoading}
               onPress={async () => {
-                if (!replacesEdits || (await mayLeaveEditor())) await ConsoleData.refresh(refreshes)
+                if (!replacesEdits || (await mayDropEdits())) await ConsoleData.refresh(refreshes)
               }}
             />
           )}

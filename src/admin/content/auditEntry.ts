@@ -48,7 +48,10 @@ export interface AuditOptions {
   mustBeNew?: boolean
   /** Refuses to touch a document that this no longer holds for; it gets null where there is none. */
   mustStillBe?: (stored: Fields | null) => boolean
-  /** Told when no answer came for long. The call then goes on waiting, since a late one still counts. */
+  /**
+   * Told when it may be written without an answer: none came for long, or it got lost. After a long time the call goes
+   * on waiting, since a late one still counts.
+   */
   onUnconfirmed?: (error: Error) => void
   revertOf?: AuditLogEntry
 }

@@ -1,8 +1,18 @@
-import { CloudRefusal, type CloudWrite, getCloud, messageOf, recordOf } from '@/core'
+import {
+  applyWrite,
+  CloudRefusal,
+  CloudTime,
+  type CloudWrite,
+  type Fields,
+  getCloud,
+  messageOf,
+  recordOf,
+} from '@/core'
 import { withTimeLimit } from '@/platform/clock'
 import { uuid } from '@/platform/uuid'
 import { AuditContext } from './AuditContext'
 import { type AuditedItem, type AuditOptions, auditEntryOf } from './auditEntry'
+import { documentNews } from './documentNews'
 import { type AuditResourceType, resourceOf } from './resourceTypes'
 
 export const AUDIT_LOG_COLLECTION = 'adminAuditLog'
@@ -21,19 +31,13 @@ const REASONS: Record<CloudRefusal['reason'], (error: CloudRefusal) => string> =
   tooMuch: () => 'Nothing was changed, because the project has used up its quota. Try again later.',
 }
 
+const UNREACHED = 'Nothing was changed, because the content cannot be reached. Check your connection.'
 const UNCONFIRMED = 'Not confirmed: the change may have been saved or not.'
-
-function explain(error: unknown, mayHaveArrived: boolean): Error {
-  if (error instanceof CloudRefusal) return new CloudRefusal(error.reason, REASONS[error.reason](error))
-  return new Error(
-    mayHaveArrived
-      ? `${UNCONFIRMED} Refresh before you try again.`
-      : 'Nothing was changed, because the content cannot be reached. Check your connection.',
-  )
-}
 
 /** Ends a transaction whose earlier attempt has arrived, although the answer to it got lost. */
 const ARRIVED = new Error('The writes have arrived')
+
+type Documents = Map<string, Fields | null>
 
 let lastBatchAt = 0
 
@@ -49,12 +53,15 @@ async function writeBatch(
   items: readonly AuditedItem[],
   options: AuditOptions & { sessionId: string },
 ): Promise<void> {
-  const { collection, retired } = resourceOf(resourceType)
+  const { collection, clearCache, retired } = resourceOf(resourceType)
   const { mustBeNew = false, mustStillBe = stored => !mustBeNew || stored === null, onUnconfirmed } = options
   const entryId = nextEntryIds()
   let attempts = 0
   let mayHaveArrived = false
   let isGivenUp = false
+  // How the documents stood at the latest attempt, and how it leaves them.
+  let before: Documents = new Map()
+  let after: Documents = new Map()
 
   const cloud = await getCloud()
   const work = cloud.transact(async get => {
@@ -62,6 +69,8 @@ async function writeBatch(
     mayHaveArrived = false
     const found = await Promise.all(items.map(({ docId }) => get(collection, docId)))
     if (isGivenUp) throw new Error('Too late')
+    before = new Map(items.map(({ docId }, index) => [docId, found[index]?.fields ?? null]))
+    after = new Map(before)
     for (const document of found) {
       if (mustStillBe(document && recordOf(collection, document))) continue
       if (mustBeNew) {
@@ -70,13 +79,15 @@ async function writeBatch(
       if (!document) throw new CloudRefusal('missing', 'It has been deleted.')
       throw new CloudRefusal('changed', 'Somebody has changed this meanwhile. Refresh the list.')
     }
-    const current = new Map(items.map(({ docId }, index) => [docId, found[index]?.fields ?? null]))
+    const current = new Map(before)
     const writes = items.flatMap((item, index): CloudWrite[] => {
       const stored = current.get(item.docId) ?? null
       if (item.mutation.kind === 'delete' && !stored) return [] // an earlier attempt has done it
       if (item.mutation.kind === 'update' && !stored) throw new CloudRefusal('missing', item.docId)
       const entry = auditEntryOf(item, resourceType, stored, options)
       current.set(item.docId, entry.after)
+      const now = CloudTime.fromMs(Date.now())
+      after.set(item.docId, applyWrite(after.get(item.docId) ?? null, item.mutation, now))
       return [
         { ...item.mutation, collection, id: item.docId } as CloudWrite,
         { kind: 'set', collection: AUDIT_LOG_COLLECTION, id: entryId(index), fields: entry },
@@ -102,15 +113,29 @@ async function writeBatch(
     .finally(() => {
       isAnswered = true
     })
+  const unconfirmed = new Error(
+    `${UNCONFIRMED} ${onUnconfirmed ? 'You can save again at any time.' : 'Refresh before you try again.'}`,
+  )
+  let standing: Documents = new Map()
   try {
     await withTimeLimit(answer, LIMIT_MS + items.length * LIMIT_MS_PER_ITEM, 'No answer').catch(error => {
       isGivenUp = true
       if (isAnswered || !mayHaveArrived || !onUnconfirmed) throw error
-      onUnconfirmed(new Error(`${UNCONFIRMED} You can save again at any time.`))
+      onUnconfirmed(unconfirmed)
       return answer
     })
+    standing = after
   } catch (error) {
-    throw explain(error, mayHaveArrived)
+    if (error instanceof CloudRefusal) {
+      standing = before
+      throw new CloudRefusal(error.reason, REASONS[error.reason](error))
+    }
+    if (!mayHaveArrived) throw new Error(UNREACHED)
+    onUnconfirmed?.(unconfirmed)
+    throw unconfirmed
+  } finally {
+    await clearCache?.() // it may be written, whatever failed then
+    documentNews.tell({ resourceType, collection, documents: standing })
   }
 }
 
@@ -121,13 +146,9 @@ export async function auditedBulkWrite(
   options: AuditOptions = {},
 ): Promise<{ sessionId: string }> {
   const { sessionId = AuditContext.newSessionId() } = options
-  try {
-    for (let start = 0; start < items.length; start += AUDITED_BATCH_SIZE) {
-      const batch = items.slice(start, start + AUDITED_BATCH_SIZE)
-      await writeBatch(resourceType, batch, { ...options, sessionId })
-    }
-  } finally {
-    await resourceOf(resourceType).clearCache?.() // some may be written, whatever failed then
+  for (let start = 0; start < items.length; start += AUDITED_BATCH_SIZE) {
+    const batch = items.slice(start, start + AUDITED_BATCH_SIZE)
+    await writeBatch(resourceType, batch, { ...options, sessionId })
   }
   return { sessionId }
 }

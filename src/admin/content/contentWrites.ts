@@ -31,6 +31,11 @@ export const nameBy =
   (after: Fields | null, before: Fields | null) =>
     firstOf(fields, after, before)
 
+/** Whoever has trashed a record may take it out again with the next save, also when no answer came. */
+const trashedHere = new Set<string>()
+const keyOf = (type: AuditResourceType, id: string) => `${type}/${id}`
+export const wasTrashedHere = (type: AuditResourceType, id: string) => trashedHere.has(keyOf(type, id))
+
 /** The writes that every kind of content has. */
 export function contentWrites({ type, idField, nameFields, missingId, verbs = {}, textsOfSave }: Kind) {
   const nameOf = nameBy(...nameFields)
@@ -47,7 +52,9 @@ export function contentWrites({ type, idField, nameFields, missingId, verbs = {}
     if (typeof id !== 'string' || !id) throw new Error(missingId)
     const mutation = { kind: 'set', fields: data, merge: true } as const
     const texts = textsOfSave?.(data, options) ?? textsOf(verbs.save ?? 'Imported', `${noun} ${id}`)
-    return logged(texts, auditedWrite(type, { docId: id, mutation, nameOf }, options))
+    const result = await logged(texts, auditedWrite(type, { docId: id, mutation, nameOf }, options))
+    trashedHere.delete(keyOf(type, id))
+    return result
   }
 
   return {
@@ -69,8 +76,10 @@ export function contentWrites({ type, idField, nameFields, missingId, verbs = {}
       return { success, failed, errors, sessionId }
     },
     update: (id: string, fields: Fields, options?: AuditOptions) => change('Updated', id, fields, options),
-    softDelete: (id: string, options?: AuditOptions) =>
-      change('Soft-deleted', id, { deletedAt: SERVER_TIME }, options),
+    softDelete(id: string, options?: AuditOptions) {
+      trashedHere.add(keyOf(type, id))
+      return change('Soft-deleted', id, { deletedAt: SERVER_TIME }, options)
+    },
     restore: (id: string, options?: AuditOptions) =>
       change('Restored', id, { deletedAt: DELETE_FIELD }, options),
     remove: (id: string, options?: AuditOptions) =>

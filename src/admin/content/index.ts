@@ -2,6 +2,8 @@
 export { AuditContext } from './AuditContext'
 export type { AuditLogEntry, AuditOptions } from './auditEntry'
 export { AUDIT_LOG_COLLECTION, auditedBulkWrite, auditedWrite } from './auditedWrite'
+export { wasTrashedHere } from './contentWrites'
+export { type DocumentNews, documentNews, withNews } from './documentNews'
 export { FirestoreService } from './FirestoreService'
 export { nounOf } from './logged'
 export { type AuditResourceType, RETIRED_BEATS_COLLECTION } from './resourceTypes'

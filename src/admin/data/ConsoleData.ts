@@ -1,17 +1,30 @@
-import type { AuditResourceType } from '@/admin/content'
+import { type AuditResourceType, type DocumentNews, documentNews } from '@/admin/content'
 import { CONSOLE_TAG } from '@/admin/kit'
-import { keepAsking, Logger, messageOf, Store } from '@/core'
+import { keepAsking, Logger, messageOf, newestReading, Store } from '@/core'
 import { BeatCatalogue } from '@/game'
+import { clock, withTimeLimit } from '@/platform/clock'
 import { dialogs } from '@/platform/dialogs'
-import { type ConsoleList, type ConsoleLists, KEPT, LIST_OF, LOGGED, READ } from './consoleLists'
+import {
+  type ConsoleList,
+  type ConsoleLists,
+  KEPT,
+  LIST_OF,
+  LOGGED,
+  NO_ANSWER,
+  READ,
+  TAKE,
+} from './consoleLists'
+
+/** Whoever has pressed Refresh is told after that. The answer counts all the same. */
+const WAIT_MS = 10_000
+/** Long work writes one record after another, and the list is read anew once. */
+const PAUSE_MS = 1000
 
 export interface ConsoleState extends ConsoleLists {
   /** Somebody waits for a list. */
   isLoading: boolean
   /** Why a list could not be read the last time. */
   errors: Partial<Record<ConsoleList, string>>
-  /** Counts how often somebody has asked for genres and moods; their editor then starts anew. 0: not known yet. */
-  genresMoodsRevision: number
   /** Counts the wishes to read announcements and messages past the caches. */
   homeFeedRevision: number
 }
@@ -26,8 +39,7 @@ const EMPTY: ConsoleState = {
   patterns: NOT_LOADED,
   beats: NOT_LOADED,
   artists: NOT_LOADED,
-  genresMoods: { genres: [], moods: [] },
-  genresMoodsRevision: 0,
+  genresMoods: { genres: NOT_LOADED, moods: NOT_LOADED },
   homeFeedRevision: 0,
 }
 
@@ -39,8 +51,8 @@ const withCount = (text: string, count: number) => text.replace('#', String(coun
 class ConsoleDataManager extends Store<ConsoleState> {
   private opening = 0
   private waiting = 0
-  /** Of two reads of one list the later counts. */
-  private readonly reads = new Map<ConsoleList, number>()
+  private readonly readings = new Map(LISTS.map(list => [list, newestReading()]))
+  private readonly stops = new Map<ConsoleList, () => void>()
 
   constructor() {
     super(CONSOLE_TAG, EMPTY)
@@ -49,14 +61,21 @@ class ConsoleDataManager extends Store<ConsoleState> {
   /** Reads everything. Returns a function that forgets it again. */
   open = (): (() => void) => {
     const opening = ++this.opening
-    const stops = LISTS.map(list => keepAsking(() => this.openList(list)))
+    const stopListening = documentNews.subscribe(this.take)
+    for (const list of LISTS) this.keepReading(list, () => this.openList(list))
     return () => {
-      for (const stop of stops) stop()
+      stopListening()
       if (opening !== this.opening) return
+      for (const stop of this.stops.values()) stop()
       this.opening++
       this.waiting = 0
       this.setState(EMPTY)
     }
+  }
+
+  private keepReading(list: ConsoleList, read: () => Promise<void>) {
+    this.stops.get(list)?.()
+    this.stops.set(list, keepAsking(read))
   }
 
   private async openList(list: ConsoleList) {
@@ -65,35 +84,45 @@ class ConsoleDataManager extends Store<ConsoleState> {
     if (KEPT.has(list) && opening === this.opening) await this.reload(list, true)
   }
 
+  /** What was written here shows at once. Then the list is read anew, for the changes of others. */
+  private take = (news: DocumentNews) => {
+    const list = LIST_OF[news.resourceType]
+    if (!list) return
+    this.readings.get(list)?.outdate()
+    if (this.state[list] !== EMPTY[list] && news.documents.size > 0) this.takeInto(list, news)
+    this.stops.get(list)?.()
+    const stop = clock.after(PAUSE_MS, () => this.keepReading(list, () => this.reload(list, true)))
+    this.stops.set(list, stop)
+  }
+
+  private takeInto<List extends ConsoleList>(list: List, news: DocumentNews) {
+    this.change({ [list]: TAKE[list](this.state[list], news) })
+  }
+
   /** The Refresh button. */
   refresh = async (list: ConsoleList | 'homeFeed'): Promise<void> => {
     if (list === 'homeFeed') return this.change({ homeFeedRevision: this.state.homeFeedRevision + 1 })
     try {
       await this.load(list, true)
-      if (list === 'genresMoods') this.change({ genresMoodsRevision: this.state.genresMoodsRevision + 1 })
     } catch (error) {
       await dialogs.tell('Refresh Failed', messageOf(error))
     }
   }
 
-  /** After something was written; the table stays on show meanwhile. */
+  /** Reads a list of the table anew, which stays on show meanwhile. */
   refreshQuietly = async (
     resourceType: AuditResourceType,
     onFailure: (error: unknown) => void = () => {}, // logged; the table keeps what it had
   ): Promise<void> => {
-    if (resourceType === 'announcement') return this.refresh('homeFeed')
     const list = LIST_OF[resourceType]
-    if (list) await this.reload(list, true).catch(onFailure)
+    if (list) await withTimeLimit(this.reload(list, true), WAIT_MS, NO_ANSWER).catch(onFailure)
   }
-
-  setGenresMoods = (genresMoods: ConsoleState['genresMoods']) =>
-    this.change({ genresMoods, genresMoodsRevision: this.state.genresMoodsRevision || 1 })
 
   private async load(list: ConsoleList, isForced: boolean) {
     const { opening } = this
     this.change({ isLoading: ++this.waiting > 0 })
     try {
-      await this.reload(list, isForced)
+      await withTimeLimit(this.reload(list, isForced), WAIT_MS, NO_ANSWER)
     } finally {
       if (opening === this.opening) this.change({ isLoading: --this.waiting > 0 })
     }
@@ -102,19 +131,16 @@ class ConsoleDataManager extends Store<ConsoleState> {
   private async reload(list: ConsoleList, isForced: boolean) {
     const { opening } = this
     const logged = LOGGED[list][isForced ? 'anew' : 'first']
-    const read = (this.reads.get(list) ?? 0) + 1
-    this.reads.set(list, read)
     try {
-      const found = await READ[list](isForced)
-      if (opening !== this.opening || read !== this.reads.get(list)) return
-      if (list === 'genresMoods') this.setGenresMoods(found as ConsoleState['genresMoods'])
-      else this.change({ [list]: found })
+      const found = await this.readings.get(list)?.unlessOutdated<unknown>(READ[list](isForced))
+      if (!found || opening !== this.opening) return
+      this.change({ [list]: found })
       if (list === 'beats') void BeatCatalogue.load() // for the player, which may be on show
       this.noteError(list)
       const counts = (Array.isArray(found) ? [found] : Object.values(found)).map(({ length }) => length)
       Logger.info(CONSOLE_TAG, counts.reduce(withCount, logged.done), { counts })
     } catch (error) {
-      if (opening === this.opening && read === this.reads.get(list)) this.noteError(list, messageOf(error))
+      if (opening === this.opening) this.noteError(list, messageOf(error))
       Logger.error(CONSOLE_TAG, logged.failed, error)
       throw error
     }

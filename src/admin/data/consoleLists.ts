@@ -1,10 +1,18 @@
-import { type AuditResourceType, FirestoreService } from '@/admin/content'
+import { type AuditResourceType, type DocumentNews, FirestoreService, withNews } from '@/admin/content'
 import { CONSOLE_TAG } from '@/admin/kit'
-import { type ArtistRecord, type BeatRecord, Logger, PREVIEW_LIST_ID } from '@/core'
+import {
+  type ArtistRecord,
+  type BeatRecord,
+  LONGEST_READ_MS,
+  Logger,
+  PREVIEW_LIST_ID,
+  recordOf,
+  type WordList,
+} from '@/core'
 import { PatternManager, preparePatterns } from '@/game'
 import { cloudLists, KeywordManager, prepareWords, RhymeManager, type WordPackSummary } from '@/words'
 
-const NO_ANSWER = 'They have not arrived. Check your connection.'
+export const NO_ANSWER = 'They have not arrived. Check your connection.'
 
 export type PatternSummary = ReturnType<typeof PatternManager.getAvailablePatterns>[number]
 
@@ -47,9 +55,36 @@ export const READ: { [List in ConsoleList]: (isForced: boolean) => Promise<Conso
     if (!PatternManager.getProviderByName('FirebasePattern')?.isAvailable()) throw new Error(NO_ANSWER)
     return PatternManager.getAvailablePatterns()
   },
-  beats: isForced => FirestoreService.fetchBeatCatalogWithCache(isForced),
-  artists: () => FirestoreService.fetchArtists(),
-  genresMoods: () => FirestoreService.fetchGenresMoodsMaster(),
+  beats: isForced =>
+    isForced
+      ? FirestoreService.fetchBeatCatalog(LONGEST_READ_MS)
+      : FirestoreService.fetchBeatCatalogWithCache(),
+  artists: () => FirestoreService.fetchArtists(LONGEST_READ_MS),
+  genresMoods: () => FirestoreService.fetchGenresMoodsMaster(LONGEST_READ_MS),
+}
+
+/** A list that was read, with what has been written since. */
+export const TAKE: {
+  [List in ConsoleList]: (list: ConsoleLists[List], news: DocumentNews) => ConsoleLists[List]
+} = {
+  wordLists(_, { collection, documents }) {
+    const written = [...documents].map(
+      ([id, fields]) => [id, fields && recordOf<WordList>(collection, { id, fields })] as const,
+    )
+    cloudLists()?.take(new Map(written))
+    return cloudWordLists()
+  },
+  patterns: list => list, // nobody edits them here
+  beats: withNews,
+  artists: withNews,
+  genresMoods(_, { collection, documents }) {
+    const [fields] = documents.values()
+    const { genres = [], moods = [] } = recordOf<Partial<ConsoleLists['genresMoods']>>(collection, {
+      id: '',
+      fields: fields ?? {},
+    })
+    return { genres, moods }
+  },
 }
 
 interface LoggedRead {

@@ -1,43 +1,37 @@
-import type { AuditOptions, AuditResourceType } from '@/admin/content'
+import { type AuditOptions, type AuditResourceType, wasTrashedHere } from '@/admin/content'
 import { confirm, type SaveOptions } from '@/components/editor'
 import { CloudRefusal, type Fields } from '@/core'
-import { ConsoleData } from './ConsoleData'
 
-interface Saving<Draft> {
-  /** The table from which the newer version can be opened. Without one the Refresh button shows it. */
-  resourceType?: AuditResourceType
+interface Saving {
+  resourceType: AuditResourceType
+  id: string
   /** What the question calls the record. */
   name: string
-  /** It was never stored, and takes nobody's place. */
-  isNew?: boolean
-  /** A record of the trash was opened there, or put there by the same person. */
-  mayBeTrashed?: boolean
-  draftOf: (stored: Fields | null) => Draft
-  /** What makers work on, as it is stored: neither ids nor times. */
-  contentOf: (draft: Draft) => unknown
+  /** Where the newer version can be seen. */
+  hint?: string
+  /** It was opened in the trash. */
+  wasTrashed?: boolean
   /** `isFresh`: the document begins with this save. */
   write: (options: AuditOptions, isFresh: boolean) => Promise<unknown>
 }
 
-/** The same for equal contents: the cloud answers with the fields of a map in another order. */
-const textOf = (content: unknown) =>
-  JSON.stringify(content, (_, value) =>
-    typeof value === 'object' && value !== null && !Array.isArray(value)
-      ? Object.fromEntries(Object.entries(value).sort(([a], [b]) => (a < b ? -1 : 1)))
-      : value,
-  )
-
 /**
- * Saves an edited record. What another maker has made of it since it was opened is not replaced unasked; what the
- * editor itself has sent, and got no answer to, is.
+ * Saves an edited record. What another maker has made of it since it was opened is not replaced unasked: `agreed` is
+ * the version about which somebody was.
  */
-export async function saveOver<Draft>(saving: Saving<Draft>, options: SaveOptions<Draft>): Promise<void> {
-  const { resourceType, name, isNew = false, mayBeTrashed = false, draftOf, contentOf, write } = saving
-  const { automatic, before, sent = [], onUnconfirmed } = options
-  const own = new Set((isNew ? sent : [before, ...sent]).map(draft => textOf(contentOf(draft))))
+export async function saveOver<Stored>(
+  saving: Saving,
+  options: SaveOptions<Stored>,
+  agreed?: string,
+): Promise<void> {
+  const { resourceType, id, name, hint = 'Go back and open it again to see it.', write } = saving
+  const { automatic, isNew, knows, onUnconfirmed } = options
+  const mayBeTrashed = saving.wasTrashed || wasTrashedHere(resourceType, id)
+  let found = ''
   const mustStillBe = (stored: Fields | null) => {
-    if (isNew && !stored) return true
-    return (mayBeTrashed || !stored?.deletedAt) && own.has(textOf(contentOf(draftOf(stored))))
+    found = JSON.stringify(stored)
+    if (!stored) return isNew || knows(null)
+    return found === agreed || ((mayBeTrashed || !stored.deletedAt) && knows(stored as Stored))
   }
   const usual = { automatic, onUnconfirmed }
   try {
@@ -60,9 +54,7 @@ export async function saveOver<Draft>(saving: Saving<Draft>, options: SaveOption
       confirmText: 'Replace',
       destructive: true,
     })
-    if (mayReplace) return void (await write(usual, false))
-    if (!resourceType) throw new Error('Not saved: there is a newer version. Refresh to see it.')
-    await ConsoleData.refreshQuietly(resourceType)
-    throw new Error('Not saved: there is a newer version. Go back and open it again to see it.')
+    if (!mayReplace) throw new Error(`Not saved: there is a newer version. ${hint}`)
+    await saveOver(saving, options, found)
   }
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
-import { ConsoleData, useConsoleData } from '@/admin/data'
+import { ConsoleData, NOT_LOADED, useConsoleData } from '@/admin/data'
 import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
 import { EditorError, useEdited, useEditor, useSaveLabel } from '@/components/editor'
 import { ScrollView } from '@/design'
@@ -13,7 +13,7 @@ const COLUMNS = [
 ] as const
 
 export function GenresMoodsEditor() {
-  const isRead = useConsoleData(state => state.genresMoodsRevision > 0)
+  const isRead = useConsoleData(state => state.genresMoods.genres !== NOT_LOADED)
   const error = useConsoleData(state => state.errors.genresMoods ?? null)
   if (isRead) return <MasterEditor />
   return (
@@ -31,8 +31,7 @@ function MasterEditor() {
   const editor = useEditor<Master, Master>({
     record: stored,
     latest: stored,
-    keptAt: { key: 'console.genres.typing', id: 'all' },
-    revision: useConsoleData(state => state.genresMoodsRevision),
+    keptAt: 'console.genres.typing',
     nameOf: () => 'Genres & Moods',
     toDraft: toMaster,
     contentOf: cleaned,
@@ -45,7 +44,6 @@ function MasterEditor() {
       }
     },
     onSave: saveMaster,
-    onStored: ConsoleData.setGenresMoods,
     canSave,
   })
   const draft = useEdited(editor, state => state.draft)

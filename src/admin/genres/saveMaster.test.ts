@@ -1,28 +1,30 @@
 import { FirestoreService } from '@/admin/content'
-import { ConsoleData } from '@/admin/data'
+import { Editor } from '@/components/editor'
 import { Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { saveMaster } from './saveMaster'
+import { cleaned, type Master, saveMaster, toMaster } from './saveMaster'
 
 test('lists that another maker has saved meanwhile are replaced only after a question', async () => {
   Logger.disableConsole()
   const ask = jest.spyOn(dialogs, 'ask').mockResolvedValue('Cancel')
-  const opened = await FirestoreService.fetchGenresMoodsMaster()
-  const mine = { ...opened, moods: [' Calm ', 'calm', ''] }
-  const first = await saveMaster(mine, { automatic: false, before: opened })
-  expect(first.moods).toEqual(['Calm'])
+  const { fetchGenresMoodsMaster, saveGenresMoodsMaster } = FirestoreService
+  const record = await fetchGenresMoodsMaster()
+  const editor = new Editor<Master>({ record, toDraft: toMaster, contentOf: cleaned, onSave: saveMaster })
+  editor.edit({ moods: [' Calm ', 'calm', ''] })
+  expect(await editor.save()).toMatchObject({ moods: ['Calm'] })
   expect(ask).not.toHaveBeenCalled()
 
   const theirs = { genres: ['Drill'], moods: [] }
-  await FirestoreService.saveGenresMoodsMaster(theirs)
-  const { genresMoodsRevision } = ConsoleData.getState()
-  const late = { genres: ['Trap'], moods: ['Calm'] }
-  await expect(saveMaster(late, { automatic: false, before: first })).rejects.toThrow('newer version')
-  expect(await FirestoreService.fetchGenresMoodsMaster()).toEqual(theirs)
-  // A new revision would take what was typed from the editor.
-  expect(ConsoleData.getState().genresMoodsRevision).toBe(genresMoodsRevision)
+  await saveGenresMoodsMaster(theirs)
+  editor.edit({ genres: ['Trap'] })
+  expect(await editor.save()).toBeNull()
+  expect(editor.getState()).toMatchObject({
+    error: expect.stringContaining('newer version'),
+    draft: { genres: ['Trap'] },
+  })
+  expect(await fetchGenresMoodsMaster()).toEqual(theirs)
 
   ask.mockResolvedValue('Replace')
-  await saveMaster(late, { automatic: false, before: first })
-  expect(await FirestoreService.fetchGenresMoodsMaster()).toEqual(late)
+  await editor.save()
+  expect(await fetchGenresMoodsMaster()).toEqual({ genres: ['Trap'], moods: ['Calm'] })
 })

@@ -24,11 +24,12 @@ export const cleaned = ({ genres, moods }: Master): Master => ({
 export async function saveMaster(draft: Master, options: SaveOptions<Master>): Promise<Master> {
   const master = cleaned(draft)
   const saving = {
+    resourceType: 'genresMoodsMaster',
+    id: 'master',
     name: 'Genres & Moods',
-    draftOf: toMaster,
-    contentOf: cleaned,
+    hint: 'Refresh to see it.',
     write: (how: AuditOptions) => FirestoreService.saveGenresMoodsMaster(master, how),
-  }
+  } as const
   await saveOver(saving, options)
   Logger.info(CONSOLE_TAG, 'Saved genresMoods master')
   return master

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import {
   EditorBar,
@@ -25,13 +25,10 @@ import { type Chooser, useDetailEdits } from './useDetailEdits'
 interface AnnouncementEditorPanelProps {
   /** Null for a new one. */
   initialAnnouncement: StoredAnnouncement | null
-  revision: number
-  /** With each, the panel begins at its top. */
-  opening: number
   /** See `useEditor`. */
   latest?: StoredAnnouncement
   canEdit: boolean
-  onSave: (draft: AnnouncementDraft, options: SaveOptions<AnnouncementDraft>) => Promise<StoredAnnouncement>
+  onSave: (draft: AnnouncementDraft, options: SaveOptions<StoredAnnouncement>) => Promise<StoredAnnouncement>
   onStored: (stored: StoredAnnouncement) => void
   onDelete: () => Promise<void>
   onCancel: () => void
@@ -39,23 +36,13 @@ interface AnnouncementEditorPanelProps {
 }
 
 export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
-  const {
-    initialAnnouncement,
-    revision,
-    opening,
-    canEdit,
-    onSave,
-    onStored,
-    onDelete,
-    onCancel,
-    onDraftChange,
-  } = props
+  const { initialAnnouncement, canEdit, onSave, onStored, onDelete, onCancel, onDraftChange } = props
   const isCreate = initialAnnouncement === null
   const editor = useEditor<AnnouncementDraft, StoredAnnouncement>({
     record: initialAnnouncement,
-    revision,
     latest: props.latest,
-    keptAt: { key: 'console.announcements.typing', id: initialAnnouncement?.id ?? null },
+    keptAt: 'console.announcements.typing',
+    idOf: draft => draft.id,
     nameOf: draft => draft.title || draft.id || 'New Announcement',
     contentOf: draft => toRecord(draft, draft.id),
     canSave: canEdit,
@@ -72,9 +59,6 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
   })
   const draft = useEdited(editor, state => state.draft)
   useEffect(() => onDraftChange(draft), [draft, onDraftChange])
-  const form = useRef<ScrollView>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another post begins at its top
-  useEffect(() => form.current?.scrollTo({ y: 0, animated: false }), [opening])
   const [chooser, setChooser] = useState<Chooser | null>(null)
   const edits = useDetailEdits(editor, isCreate, setChooser)
   const name = draft.title.trim() || draft.id.trim() || 'new announcement'
@@ -84,7 +68,7 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
       <View style={styles.panel}>
         <EditorTitle>{isCreate ? 'New Announcement' : name}</EditorTitle>
         <EditorBar editor={editor} canSave={canEdit} canDelete={canEdit && !isCreate} />
-        <ScrollView ref={form} contentContainerStyle={styles.form}>
+        <ScrollView contentContainerStyle={styles.form}>
           <AnnouncementPreviewV2 draft={draft} edits={edits} editable={canEdit} />
           <MetadataPanel draft={draft} storedId={initialAnnouncement?.id} onUpdate={editor.edit} />
         </ScrollView>

@@ -63,9 +63,8 @@ export function Posts({ toggle }: { toggle: ReactNode }) {
   const detail = post && (
     <AnnouncementEditorPanel
       {...editor}
+      key={post.opening}
       initialAnnouncement={post.stored}
-      revision={post.revision}
-      opening={post.opening}
       latest={announcements?.find(({ id }) => id === post.stored?.id)}
       canEdit={canEdit}
     />

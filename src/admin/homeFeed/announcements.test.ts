@@ -1,14 +1,15 @@
 import { AuditContext, FirestoreService } from '@/admin/content'
+import { Editor } from '@/components/editor'
 import { type CloudTime, getCloud, Logger } from '@/core'
 import {
   type AnnouncementDraft,
   makeInitial,
+  type StoredAnnouncement,
   slugify,
   toRecord,
   validate,
   withTitle,
 } from './announcementDraft'
-import { trashedHere } from './rowActions'
 import { saveAnnouncement } from './saveAnnouncement'
 
 const draftOf = (changes: Partial<AnnouncementDraft>) => ({ ...makeInitial(null), ...changes })
@@ -58,29 +59,32 @@ test('what is stored reads the same the next time', () => {
   expect(toRecord(makeInitial(record), 'a')).toEqual(record)
 })
 
-const byHand = { automatic: false, before: makeInitial(null) }
+function open(stored: StoredAnnouncement | null) {
+  const editor = new Editor<AnnouncementDraft, StoredAnnouncement>({
+    record: stored,
+    toDraft: makeInitial,
+    contentOf: draft => toRecord(draft, draft.id),
+    onSave: (draft, options) => saveAnnouncement(draft, stored, options),
+  })
+  return async (changes: Partial<AnnouncementDraft>) => {
+    editor.edit(changes)
+    return (await editor.save()) ?? editor.getState().error
+  }
+}
 
 test('a new post replaces nothing, and a saved one leaves the trash', async () => {
   Logger.disableConsole()
   AuditContext.setActor({ uid: 'owner', role: 'owner' })
   const stored = async () => (await (await getCloud()).get('announcements', 'party'))?.fields
   const cta = { label: 'Play', kind: 'navigate', target: 'PlayMenu', params: { mode: 'tap' } } as const
-  const first = await saveAnnouncement(draftOf({ id: 'party', title: 'Party', cta }), null, byHand)
+  const first = (await open(null)({ id: 'party', title: 'Party', cta })) as StoredAnnouncement
   const { createdAt } = (await stored()) ?? {}
   await FirestoreService.softDeleteAnnouncement('party')
-  trashedHere.add('party')
 
-  await expect(saveAnnouncement(draftOf({ id: 'party', title: 'Other' }), null, byHand)).rejects.toThrow(
-    'taken already',
-  )
+  expect(await open(null)({ id: 'party', title: 'Other' })).toContain('taken already')
   expect(await stored()).toMatchObject({ title: 'Party', deletedAt: expect.anything() })
 
-  const edited = {
-    ...makeInitial(first),
-    title: 'Big party',
-    cta: { ...cta, target: 'BeatLibrary', params: undefined },
-  }
-  await saveAnnouncement(edited, first, { automatic: false, before: makeInitial(first) })
+  await open(first)({ title: 'Big party', cta: { ...cta, target: 'BeatLibrary', params: undefined } })
   const saved = await stored()
   expect(saved).toMatchObject({ title: 'Big party', createdAt, cta: { target: 'BeatLibrary' } })
   expect(saved).not.toHaveProperty('deletedAt')

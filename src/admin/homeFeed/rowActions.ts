@@ -17,9 +17,6 @@ interface Action {
   failed: string
 }
 
-/** A post that stands in the editor meanwhile may leave the trash again with the next save. */
-export const trashedHere = new Set<string>()
-
 const TRASH: Action = {
   label: 'Move to Trash',
   isDangerous: true,
@@ -29,10 +26,7 @@ const TRASH: Action = {
     confirmText: 'Move to Trash',
     destructive: true,
   }),
-  async run(id) {
-    await FirestoreService.softDeleteAnnouncement(id)
-    trashedHere.add(id)
-  },
+  run: id => FirestoreService.softDeleteAnnouncement(id),
   done: 'Trashed',
   failed: 'Trash failed',
 }

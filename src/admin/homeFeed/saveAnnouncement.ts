@@ -4,14 +4,13 @@ import { FEED_TAG } from '@/admin/kit'
 import type { SaveOptions } from '@/components/editor'
 import { isTrashed } from '@/components/feed'
 import { CloudTime, DELETE_FIELD, Logger, SERVER_TIME } from '@/core'
-import { type AnnouncementDraft, makeInitial, type StoredAnnouncement, toRecord } from './announcementDraft'
-import { trashedHere } from './rowActions'
+import { type AnnouncementDraft, type StoredAnnouncement, toRecord } from './announcementDraft'
 
 /** Stores the draft in place of `stored`; without one as something new, which replaces nothing. */
 export async function saveAnnouncement(
   draft: AnnouncementDraft,
   stored: StoredAnnouncement | null,
-  options: SaveOptions<AnnouncementDraft>,
+  options: SaveOptions<StoredAnnouncement>,
 ): Promise<StoredAnnouncement> {
   const record = toRecord(draft, stored?.id ?? draft.id.trim())
   const { cta } = draft
@@ -23,11 +22,9 @@ export async function saveAnnouncement(
   }
   const saving = {
     resourceType: 'announcement',
+    id: record.id,
     name: draft.title,
-    isNew: stored === null,
-    mayBeTrashed: stored !== null && (isTrashed(stored) || trashedHere.has(stored.id)),
-    draftOf: makeInitial,
-    contentOf: (edited: AnnouncementDraft) => toRecord(edited, ''),
+    wasTrashed: stored !== null && isTrashed(stored),
     write: (how: AuditOptions, isFresh: boolean) => {
       const isUndated = isFresh || !draft.createdAt
       return FirestoreService.importAnnouncement(

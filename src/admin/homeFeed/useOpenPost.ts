@@ -9,8 +9,7 @@ import { saveAnnouncement } from './saveAnnouncement'
 interface OpenPost {
   /** Null for a new one. */
   stored: StoredAnnouncement | null
-  revision: number
-  /** Counts up when another post is opened, and not when this one is saved. */
+  /** Another one for each post that is opened. */
   opening: number
 }
 
@@ -18,12 +17,6 @@ interface OpenPost {
 export function useOpenPost() {
   const [post, setPost] = useState<OpenPost | null>(null)
   const [draft, setDraft] = useState<AnnouncementDraft | null>(null)
-  const show = (stored: StoredAnnouncement | null, isOther = false) =>
-    setPost(last => ({
-      stored,
-      revision: (last?.revision ?? 0) + 1,
-      opening: (last?.opening ?? 0) + Number(isOther),
-    }))
   const close = () => setPost(null)
 
   return {
@@ -33,12 +26,13 @@ export function useOpenPost() {
     /** Asks before it takes the place of changed text. */
     async open(stored: StoredAnnouncement | null) {
       const isOpen = post !== null && post.stored?.id === stored?.id
-      if (!isOpen && (await mayLeaveEditor())) show(stored, true)
+      if (isOpen || !(await mayLeaveEditor())) return
+      setPost(last => ({ stored, opening: (last?.opening ?? 0) + 1 }))
     },
     editor: {
-      onSave: (edited: AnnouncementDraft, options: SaveOptions<AnnouncementDraft>) =>
+      onSave: (edited: AnnouncementDraft, options: SaveOptions<StoredAnnouncement>) =>
         saveAnnouncement(edited, post?.stored ?? null, options),
-      onStored: (stored: StoredAnnouncement) => show(stored),
+      onStored: (stored: StoredAnnouncement) => setPost(last => last && { ...last, stored }),
       async onDelete() {
         const id = post?.stored?.id
         if (!id) return

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { documentNews, withNews } from '@/admin/content'
 import { AuthService, type CloudQuery, getCloud, keepAsking, Logger, recordOf } from '@/core'
 import { useStore } from '@/design'
 
@@ -16,6 +17,8 @@ interface Live<Value> {
   error?: Error
   isLoading: boolean
   retry: () => void
+  /** Shows a change that was made here. What is on its way may be older, so it also asks anew. */
+  take: (change: (value: Value) => Value) => void
 }
 
 type Warn = (error: Error) => void
@@ -66,8 +69,15 @@ function useLive<Value>(start: Start<Value> | null, warn: Warn): Live<Value> {
 
   // A value stays on show until the next one comes.
   const retry = useCallback(() => setAttempt({}), [])
+  const take = useCallback(
+    (change: (value: Value) => Value) => {
+      setAnswer(last => (last.value === undefined ? last : { ...last, value: change(last.value) }))
+      retry()
+    },
+    [retry],
+  )
   const { value, error } = isAnswered ? answer : {}
-  return { value, error, isLoading: start !== null && !isAnswered, retry }
+  return { value, error, isLoading: start !== null && !isAnswered, retry, take }
 }
 
 const warnOfEnd: Warn = error => Logger.warn('[Console]', 'A live read has ended', error)
@@ -99,5 +109,14 @@ export function useLiveList<T>(collection: string, query: CloudQuery | null, war
       ),
     [collection, text],
   )
-  return useLive(query === null ? null : start, warn)
+  const live = useLive(query === null ? null : start, warn)
+  const { take } = live
+  useEffect(
+    () =>
+      documentNews.subscribe(news => {
+        if (news.collection === collection) take(documents => withNews(documents, news))
+      }),
+    [collection, take],
+  )
+  return live
 }

@@ -6,7 +6,13 @@ import { EditorError, useEdited, useEditor, useSaveLabel } from '@/components/ed
 import type { StreakReminderConfig } from '@/components/feed'
 import { FieldSegmented } from '@/components/fields'
 import { ScrollView } from '@/design'
-import { makeDraft, type ReminderDraft, type ReminderState, saveReminder } from './reminderDraft'
+import {
+  contentOfReminder,
+  makeDraft,
+  type ReminderDraft,
+  type ReminderState,
+  saveReminder,
+} from './reminderDraft'
 import { StateCard } from './StateCard'
 
 const SWITCH = [
@@ -25,7 +31,8 @@ export function AutomatedMessageEditor({ config, canEdit, onBack }: AutomatedMes
   const editor = useEditor<ReminderDraft, StreakReminderConfig>({
     record: config,
     latest: config,
-    keptAt: { key: 'console.reminder.typing', id: 'streak' },
+    keptAt: 'console.reminder.typing',
+    contentOf: contentOfReminder,
     nameOf: () => 'Streak Reminder',
     toDraft: makeDraft,
     onSave: saveReminder,

@@ -1,6 +1,7 @@
+import { Editor } from '@/components/editor'
 import { STREAK_REMINDER_DEFAULT_CONFIG, type StreakReminderConfig } from '@/components/feed'
 import { CloudTime, FirestoreService, getCloud, Logger } from '@/core'
-import { makeDraft, saveReminder } from './reminderDraft'
+import { contentOfReminder, makeDraft, type ReminderDraft, saveReminder } from './reminderDraft'
 
 test('a reminder starts with the usual texts, and keeps what it does not know', async () => {
   Logger.disableConsole()
@@ -21,7 +22,16 @@ test('a reminder starts with the usual texts, and keeps what it does not know', 
   expect(draft.enabled).toBe(false)
   expect(draft.states.atRisk).toMatchObject({ cardTitle: 'Hurry!', cardCta: 'Play now', heroEmoji: null })
 
-  await saveReminder({ ...draft, id: ' ', enabled: true }, { automatic: false, before: draft })
+  const editor = new Editor<ReminderDraft, StreakReminderConfig>({
+    record: stored,
+    toDraft: makeDraft,
+    contentOf: contentOfReminder,
+    onSave: saveReminder,
+  })
+  for (const enabled of [false, true]) {
+    editor.edit({ id: ' ', enabled })
+    expect(await editor.save()).not.toBeNull()
+  }
   const [saved] = await FirestoreService.fetchSystemMessages()
   expect(saved).toMatchObject({
     id: 'streakReminder',

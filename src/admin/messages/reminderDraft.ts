@@ -34,24 +34,29 @@ export function makeDraft(config: StreakReminderConfig | null): ReminderDraft {
   }
 }
 
+/** The reminder as it is stored, without its times. */
+export function contentOfReminder(draft: ReminderDraft): ReminderDraft {
+  const { createdAt: _, updatedAt: __, ...content } = draft as ReminderDraft & Fields
+  const id = draft.id.trim() || STREAK_REMINDER_TYPE
+  const schemaVersion = typeof draft.schemaVersion === 'number' ? draft.schemaVersion : 1
+  return { ...content, id, type: draft.type || id, schemaVersion }
+}
+
 /** Answers with the reminder as it is stored now. */
 export async function saveReminder(
   draft: ReminderDraft,
-  options: SaveOptions<ReminderDraft>,
+  options: SaveOptions<StreakReminderConfig>,
 ): Promise<ReminderDraft> {
-  const id = draft.id.trim() || STREAK_REMINDER_TYPE
-  const schemaVersion = typeof draft.schemaVersion === 'number' ? draft.schemaVersion : 1
-  const record = { ...draft, id, type: draft.type || id, schemaVersion }
+  const record = contentOfReminder(draft)
   const times: Fields = { updatedAt: SERVER_TIME }
   if (!('createdAt' in draft)) times.createdAt = SERVER_TIME
   const saving = {
     resourceType: 'systemMessage',
+    id: record.id,
     name: 'Streak Reminder',
-    draftOf: (stored: Fields | null) => makeDraft(stored as StreakReminderConfig | null),
-    contentOf: (edited: ReminderDraft) => ({ ...edited, createdAt: undefined, updatedAt: undefined }),
     write: (how: AuditOptions) => FirestoreService.saveSystemMessage({ ...record, ...times }, how),
   } as const
   await saveOver(saving, options)
-  Logger.info(FEED_TAG, `Saved system message "${id}"`)
-  return record
+  Logger.info(FEED_TAG, `Saved system message "${record.id}"`)
+  return { ...draft, ...record }
 }

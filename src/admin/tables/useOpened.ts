@@ -9,23 +9,25 @@ interface Opened<Row> {
 /** Which record stands in the editor. */
 export function useOpened<Row>() {
   const [opened, setOpened] = useState<Opened<Row> | null>(null)
-  const [revision, setRevision] = useState(0)
+  const [opening, setOpening] = useState(0)
   const show = useCallback(
     (record: Row | null, isCreate: boolean) =>
       // A long form is drawn in short steps.
       startTransition(() => {
         setOpened({ record, isCreate })
-        setRevision(count => count + 1)
+        setOpening(count => count + 1)
       }),
     [],
   )
   return {
     /** Null while the table is on show. */
     opened,
-    /** Counts what was put into the editor. */
-    revision,
+    /** Another one for each editor. */
+    opening,
     open: useCallback((record: Row) => show(record, false), [show]),
     create: useCallback((seed: Row | null = null) => show(seed, true), [show]),
+    /** Takes what has been stored of the record that is open. */
+    keep: useCallback((record: Row) => setOpened({ record, isCreate: false }), []),
     close: useCallback(() => setOpened(null), []),
   }
 }

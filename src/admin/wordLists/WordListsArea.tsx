@@ -40,7 +40,7 @@ export function WordListsArea() {
     [open],
   )
   return (
-    <BehindEditor editor={editing.opened && <WordListEditor {...editor} />}>
+    <BehindEditor editor={editing.opened && <WordListEditor key={editing.opening} {...editor} />}>
       <ContentTable
         kind={WORD_LIST_TABLE}
         rows={lists}

@@ -1,7 +1,6 @@
 import { type AuditOptions, FirestoreService } from '@/admin/content'
 import { idFault, noteChange, saveOver } from '@/admin/data'
 import { confirm, type SaveOptions } from '@/components/editor'
-import { contentOfList } from '@/components/wordListEditor'
 import {
   CloudRefusal,
   CloudTime,
@@ -70,25 +69,23 @@ async function askToReplace(id: string) {
 
 /** Answers with the list as it is stored now. */
 export async function saveList(list: WordList, options: SaveOptions<WordList>): Promise<WordList> {
-  const { automatic, before, onUnconfirmed } = options
-  // An old list may lack the time of its making. It is stored all the same, under the id that it was opened with.
-  const isNew = !list.createdAt && (list.id === '' || list.id !== before.id)
+  const { automatic, isNew, onUnconfirmed } = options
   const id = isNew ? newIdOf(list) : list.id
   const document = { ...documentOf(list, id, isNew), ...(!automatic && { updatedAt: SERVER_TIME }) }
   const saving = {
     resourceType: 'wordList',
+    id,
     name: list.name,
-    isNew,
-    draftOf: (stored: Fields | null) => (stored ?? {}) as unknown as WordList,
-    contentOf: contentOfList,
     write: (how: AuditOptions, isFresh: boolean) =>
       FirestoreService.importWordList(
         { ...document, ...((isFresh || !list.createdAt) && { createdAt: SERVER_TIME }) },
         how,
       ),
   } as const
-  const sent = options.sent?.map(({ publicList, ...rest }) => ({ ...rest, publicList: publicList === true }))
-  await saveOver(saving, { ...options, sent }).catch(async error => {
+  // Players see a list that does not say whether they may.
+  const knows = (found: WordList | null) =>
+    options.knows(found && { ...found, publicList: found.publicList !== false })
+  await saveOver(saving, { ...options, knows }).catch(async error => {
     if (!(error instanceof CloudRefusal) || error.reason !== 'exists') throw error
     await askToReplace(id)
     await FirestoreService.importWordList(document, { onUnconfirmed })

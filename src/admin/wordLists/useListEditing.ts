@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useContext, useEffect, useMemo, useRef } from 'react'
-import { ConsoleData, useConsoleData } from '@/admin/data'
+import { useConsoleData } from '@/admin/data'
 import { getVisibilityBucket, trashEdited, type useOpened } from '@/admin/tables'
 import { EditorsShown } from '@/components/editor'
 import type { WordListEditorPermissions, WordListEditorProps } from '@/components/wordListEditor'
@@ -42,7 +42,7 @@ function mustBeOffered(id: string): void {
 
 /** What the editor does with the app's own lists. */
 export function useListEditing(
-  { opened, revision, open, close }: ReturnType<typeof useOpened<WordList>>,
+  { opened, keep, close }: ReturnType<typeof useOpened<WordList>>,
   mayEdit: boolean,
 ): WordListEditorProps {
   const navigation = useNavigation()
@@ -60,17 +60,13 @@ export function useListEditing(
   })
   return {
     initialList: opened?.record,
+    isCreate: opened?.isCreate,
     keptAt: 'console.wordLists.typing',
     latestList,
-    revision,
     permissions: permissionsOf(mayEdit),
-    async onSave(list, options) {
-      const stored = await saveList(list, options)
-      await ConsoleData.refreshQuietly('wordList') // whoever opens it again at once finds what was saved
-      return stored
-    },
+    onSave: saveList,
     withId: withListId,
-    onStored: open,
+    onStored: keep,
     onDelete: () => trashEdited(WORD_LIST_TABLE, opened?.record?.id, close),
     async onPlayNow({ id }) {
       if (!isWaitedFor.current || !navigation.isFocused()) return

@@ -1,5 +1,7 @@
+import { CloudRefusal } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { Editor, type EditorOptions, type SaveOptions } from './Editor'
+import { Editor } from './Editor'
+import type { EditorOptions, SaveOptions } from './types'
 import { typing } from './typing'
 
 interface Song {
@@ -31,8 +33,7 @@ test('what is typed during a save is kept, on top of what the store made of the 
   const saving = editor.save()
   expect(editor.getState().isBusy).toBe(true)
   editor.edit({ words: 'sight' })
-  const answered = await saving
-  editor.open(answered) // as its owner does after every save
+  await saving
   expect(editor.getState()).toMatchObject({
     draft: { id: 'new', title: 'Two', words: 'sight' },
     isBusy: false,
@@ -41,9 +42,31 @@ test('what is typed during a save is kept, on top of what the store made of the 
   expect(editor.isDirty()).toBe(true)
   jest.advanceTimersByTime(1500)
   expect(editor.getState().isSaved).toBe(false)
+})
 
-  editor.open(stored)
-  expect(editor.getState().draft).toEqual(stored)
+test('what others have stored shows where nothing was typed, and an own save shows as arrived', async () => {
+  const editor = open({
+    onSave: (_, { onUnconfirmed }) =>
+      new Promise(() => {
+        onUnconfirmed(new Error('Not confirmed'))
+      }),
+  })
+  const theirs = { ...stored, words: 'theirs' }
+  editor.follow(theirs)
+  expect(editor.getState().draft).toEqual(theirs)
+
+  editor.edit({ title: 'Mine' })
+  await editor.save()
+  editor.edit({ words: 'mine' })
+  editor.follow({ ...theirs, title: 'Later' })
+  expect(editor.getState()).toMatchObject({ stored: theirs, draft: { title: 'Mine', words: 'mine' } })
+  editor.follow({ ...theirs, title: 'Mine' })
+  expect(editor.getState()).toMatchObject({ stored: { title: 'Mine' }, sent: [], error: null, isSaved: true })
+
+  editor.drop()
+  expect(editor.getState().draft).toMatchObject({ title: 'Mine', words: 'theirs' })
+  editor.followEnd()
+  expect([editor.getState().isNew, editor.isDirty()]).toEqual([true, true])
 })
 
 test('a save that is not confirmed keeps its id, and a late answer still counts', async () => {
@@ -53,7 +76,7 @@ test('a save that is not confirmed keeps its id, and a late answer still counts'
     (_: Song, { onUnconfirmed }: SaveOptions<Song>) =>
       new Promise<Song>(resolve => {
         answers.push(resolve)
-        onUnconfirmed?.(new Error('Not confirmed'))
+        onUnconfirmed(new Error('Not confirmed'))
       }),
   )
   const withId = (song: Song) => ({ ...song, id: song.id || song.title.toLowerCase() })
@@ -67,14 +90,14 @@ test('a save that is not confirmed keeps its id, and a late answer still counts'
   const [first, second] = onSave.mock.calls
   expect(first?.[0]).toEqual({ id: 'two', title: 'Two', words: '' })
   expect(second?.[0]).toEqual({ id: 'two', title: 'Three', words: '' })
-  expect(second?.[1].sent).toEqual([first?.[0]])
+  const known = [first?.[0], { id: 'two', title: 'Theirs', words: '' }]
+  expect(known.map(song => second?.[1].knows(song as Song))).toEqual([true, false])
 
   editor.edit({ words: 'sight' })
-  answers[0]?.({ id: 'two', title: 'Two', words: '' }) // the later save counts
-  await Promise.resolve()
-  expect(onStored).not.toHaveBeenCalled()
   answers[1]?.({ id: 'two', title: 'Three', words: '' })
   await Promise.resolve()
+  await Promise.resolve()
+  answers[0]?.({ id: 'two', title: 'Two', words: '' }) // it is older than what is stored
   await Promise.resolve()
   expect(onStored).toHaveBeenCalledTimes(1)
   expect(editor.getState()).toMatchObject({
@@ -82,6 +105,24 @@ test('a save that is not confirmed keeps its id, and a late answer still counts'
     isSaved: true,
     draft: { title: 'Three', words: 'sight' },
   })
+})
+
+test('an id that was refused is given anew, and one that may be stored is not', async () => {
+  let next = 1
+  const onSave = jest
+    .fn()
+    .mockRejectedValueOnce(new CloudRefusal('exists', 'Taken'))
+    .mockImplementationOnce(async (_, { onUnconfirmed }) => {
+      onUnconfirmed(new Error('The line broke'))
+      throw new Error('The line broke')
+    })
+    .mockImplementation(async (song: Song) => song)
+  const editor = open({ record: null, withId: song => ({ ...song, id: song.id || `new${next++}` }), onSave })
+  editor.edit({ title: 'Two' })
+  for (const id of ['', 'new2', 'new2']) {
+    await editor.save()
+    expect(editor.getState().draft.id).toBe(id)
+  }
 })
 
 test('a save leaves the rows and the texts under the fields as they are', async () => {
@@ -122,6 +163,25 @@ test.each([
   expect(ask).toHaveBeenCalledTimes(1)
   expect(onSave).toHaveBeenCalledTimes(saves)
   expect(onCancel).toHaveBeenCalledTimes(exits)
+})
+
+test('who saves on the way out and types on loses no letter', async () => {
+  const answers: (() => void)[] = []
+  const onSave = jest.fn((song: Song) => new Promise<Song>(resolve => answers.push(() => resolve(song))))
+  const onCancel = jest.fn()
+  const editor = open({ onSave, onCancel })
+  answer('Save and exit')
+  editor.edit({ title: 'T' })
+  const leaving = editor.leave()
+  for (const title of ['Ty', 'Typed', 'Typed']) {
+    await jest.advanceTimersByTimeAsync(0)
+    expect(onCancel).not.toHaveBeenCalled()
+    if (editor.getState().draft.title !== title) editor.edit({ title })
+    answers.shift()?.()
+  }
+  await leaving
+  expect(onSave.mock.calls.map(([{ title }]) => title)).toEqual(['T', 'Ty', 'Typed'])
+  expect(onCancel).toHaveBeenCalledTimes(1)
 })
 
 test.each([
@@ -169,9 +229,9 @@ test('what was typed counts when the right to save has gone, until it is given u
 test('what was brought along for something new is not left unasked', async () => {
   const ask = answer('Do not exit')
   ask.mockClear()
-  await open({ record: null, isUnsaved: true }).leave()
+  await open({ isNew: true }).leave()
   expect(ask).not.toHaveBeenCalled()
-  await open({ isUnsaved: true }).leave()
+  await open({ record: null, begun: stored }).leave()
   expect(ask).toHaveBeenCalled()
 })
 
@@ -202,7 +262,7 @@ test('the field that has the keyboard reports before anything is saved or left',
   await editor.save()
   expect(onSave).toHaveBeenCalledWith(
     expect.objectContaining({ title: 'Typed' }),
-    expect.objectContaining({ automatic: false, before: stored }),
+    expect.objectContaining({ automatic: false }),
   )
   end()
 })

@@ -20,17 +20,28 @@ const editorsAt = (isMeant: (place: Place) => boolean) =>
  */
 async function mayLeave(isMeant: (place: Place) => boolean): Promise<boolean> {
   const editors = editorsAt(isMeant)
-  for (const editor of editors) {
-    if (await editor.mayLeave()) continue
-    for (const other of editors) other.stay()
-    if (editor.getState().error) openEditors.get(editor)?.show?.()
-    return false
-  }
+  do {
+    for (const editor of editors) {
+      if (await editor.mayLeave()) continue
+      for (const other of editors) other.stay()
+      if (editor.getState().error) openEditors.get(editor)?.show?.()
+      return false
+    }
+  } while (editors.some(editor => editor.isDirty())) // while another was saved
   return true
 }
 
+const isOnShow = ({ isShown }: Place) => isShown
+
 /** For whoever is about to put something else in place of the editor on show. */
-export const mayLeaveEditor = () => mayLeave(place => place.isShown)
+export const mayLeaveEditor = () => mayLeave(isOnShow)
+
+/** For whoever is about to read anew what the editor on show has: only what is typed from then on stays. */
+export async function mayDropEdits(): Promise<boolean> {
+  if (!(await mayLeaveEditor())) return false
+  for (const editor of editorsAt(isOnShow)) editor.drop()
+  return true
+}
 
 /** For whoever is about to close all of them. */
 export const mayLeaveEditors = () => mayLeave(() => true)

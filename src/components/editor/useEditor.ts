@@ -1,42 +1,43 @@
-import { useEffect, useRef, useState } from 'react'
+import { createContext, useContext, useEffect, useState } from 'react'
 import { useStore } from '@/design'
-import { Editor, type EditorOptions, type EditorState } from './Editor'
-import { type KeptPlace, useKeptText } from './useKeptText'
+import { Editor } from './Editor'
+import { keepText } from './keepText'
+import type { EditorOptions, EditorState } from './types'
 import { useWaysOut } from './useWaysOut'
 
 interface Options<Draft extends object, Stored> extends EditorOptions<Draft, Stored> {
-  /** A new number puts `record` in place of what is being edited. */
-  revision?: number
-  /** The record as it is stored by now, as far as it is known. It shows wherever nothing was typed. */
+  /** The record as it is stored by now, as far as it is known; null for none. It shows wherever nothing was typed. */
   latest?: Stored | null
-  /** Text that is not saved is kept there, in case the app ends without a word. */
-  keptAt?: KeptPlace
+  /** Text that is not saved is kept there, in case the app ends without a word. Records of a kind share it. */
+  keptAt?: string
 }
 
-/** The same editor until the component goes. Read it through `useEdited`. */
+/** The account whose text it is, where several may use the device. */
+export const TextOwner = createContext<string | null>(null)
+
+/** One editor for one record, until the component goes. Read it through `useEdited`. */
 export function useEditor<Draft extends object, Stored>(options: Options<Draft, Stored>) {
-  const { record, revision = 0, latest } = options
+  const { latest, keptAt } = options
   const [editor] = useState(() => new Editor(options))
-  const lastRevision = useRef(revision)
+  const owner = useContext(TextOwner)
 
   useEffect(() => {
     editor.options = options
   })
   useEffect(() => {
-    if (revision === lastRevision.current) return
-    lastRevision.current = revision
-    editor.open(record)
-  }, [editor, record, revision])
-  useEffect(() => {
     if (latest === undefined) return
     let isLatest = true
-    void editor.settled().then(() => isLatest && editor.follow(latest))
+    void editor.settled().then(() => {
+      if (isLatest) latest === null ? editor.followEnd() : editor.follow(latest)
+    })
     return () => {
       isLatest = false
     }
   }, [editor, latest])
   useEffect(() => editor.dispose, [editor])
-  useKeptText(editor, options.canSave === false ? undefined : options.keptAt)
+  useEffect(() => {
+    if (keptAt) return keepText(editor, owner ? `${keptAt}.${owner}` : keptAt)
+  }, [editor, keptAt, owner])
   useWaysOut(editor)
   return editor
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { type ReactNode, useState } from 'react'
-import { Editor, EditorFields, typing } from '@/components/editor'
+import { Editor, EditorFields, typing, useEdited } from '@/components/editor'
 import { ThemeProvider } from '@/design'
 import { FieldDate, FieldMs, FieldNumber, FieldUrl, FieldVersion, formatMs, parseMsInput } from '.'
 
@@ -123,9 +123,44 @@ test('an editor saves nothing while a field cannot be read, until another record
   expect(editor.getState().error).toContain('cannot be read')
   expect(editor.isDirty()).toBe(true)
 
-  act(() => editor.open({ bpm: 90 }))
+  act(editor.drop)
   expect(box.value).toBe('90')
   expect(editor.isDirty()).toBe(false)
+})
+
+type DropEditor = Editor<{ drop: number }>
+
+const DropField = ({ editor }: { editor: DropEditor }) => (
+  <FieldMs
+    label="field"
+    value={useEdited(editor, ({ draft }) => draft.drop)}
+    onChange={(drop = 0) => editor.edit({ drop })}
+  />
+)
+
+test('nothing takes the place of a half-typed time, which counts as a change before it is reported', () => {
+  const record = { drop: 1000 }
+  const editor: DropEditor = new Editor({
+    record,
+    toDraft: record => ({ drop: 0, ...record }),
+    onSave: jest.fn(),
+  })
+  render(
+    <EditorFields value={editor}>
+      <DropField editor={editor} />
+    </EditorFields>,
+    { wrapper: ThemeProvider },
+  )
+  const box = screen.getByRole<HTMLInputElement>('textbox')
+  fireEvent.focus(box)
+  fireEvent.change(box, { target: { value: '21.' } })
+  act(() => editor.follow({ drop: 2000 }))
+  expect([box.value, editor.hasEdits(), editor.getState().draft.drop]).toEqual(['21.', true, 1000])
+  act(() => editor.edit({ drop: 3000 })) // by another field
+  expect(box.value).toBe('21.')
+  fireEvent.change(box, { target: { value: '21.8' } })
+  fireEvent.blur(box)
+  expect([box.value, editor.getState().draft.drop]).toEqual(['00:21.80', 21800])
 })
 
 test.each([

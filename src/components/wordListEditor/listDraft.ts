@@ -22,15 +22,16 @@ export const makeBlankList = (): WordList => ({
 
 export const stripEmptyWords = (words: WordList['words']) => words.filter(({ word }) => word?.trim())
 
-/** What people work on in a list; scores, times and ids follow from it. */
-export const contentOfList = ({ name, description, wordListType, words = [], ...list }: WordList) => [
+/** What people work on in a list, as it is stored; scores and times follow from it. */
+export const contentOfList = ({ id, name, description, wordListType, words = [], ...list }: WordList) => [
+  id,
   name,
   description || '',
   wordListType ?? DEFAULT_WORD_LIST_TYPE,
-  list.minAppVersion || '',
-  list.ownerId || 'system',
+  list.minAppVersion?.trim() || '',
+  list.ownerId?.trim() || 'system',
   list.schemaVersion ?? CURRENT_SCHEMA_VERSION,
-  list.publicList !== false,
+  list.publicList === true,
   Math.floor((normalizeReleaseDate(list.releaseDate)?.getTime() ?? 0) / 1000),
   stripEmptyWords(words).map(({ word, familyId, rhymeRole = 'keyword' }) => [
     word.trim(),

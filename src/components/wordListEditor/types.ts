@@ -42,10 +42,10 @@ export interface WordListEditorPermissions {
 export interface WordListEditorProps {
   /** None starts a new list. */
   initialList?: WordList | null
-  /** A new number puts `initialList` in place of what is being edited. */
-  revision?: number
+  /** `initialList` is stored nowhere yet. */
+  isCreate?: boolean
   /** See `useEditor`. */
-  latestList?: WordList
+  latestList?: WordList | null
   permissions: WordListEditorPermissions
   /** Answers with the list as it is stored now. What it rejects with is shown. */
   onSave: (list: WordList, options: SaveOptions<WordList>) => Promise<WordList>

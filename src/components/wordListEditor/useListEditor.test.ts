@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
+import type { SaveOptions } from '@/components/editor'
 import { StorageService, type WordList } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { presence } from '@/platform/presence'
@@ -15,12 +16,14 @@ const KEPT_AT = 'usercontent.wordlists.typing'
 const words = [{ word: 'moon', familyId: 1 }]
 const scoredLongAgo: WordList = { ...makeBlankList(), name: 'Sky', words, createdAt: 1, complexityVersion: 2 }
 
-function open(initialList: WordList, canSave = true) {
+function open(initialList: WordList, { canSave = true, isCreate = false } = {}) {
   const onSave = jest.fn(async (list: WordList) => ({ ...list, complexityVersion: 2 }))
-  const props = { initialList, permissions: { canSave }, onSave }
+  const props = { initialList, isCreate, permissions: { canSave }, onSave }
   const hook = renderHook(isReady => useListEditor(props, isReady), { initialProps: false })
   return { onSave, editor: hook.result.current.editor, makeReady: () => act(async () => hook.rerender(true)) }
 }
+
+beforeEach(() => localStorage.clear())
 
 test('an old score is renewed once, as soon as words can be looked up', async () => {
   const { onSave, makeReady } = open(scoredLongAgo)
@@ -28,10 +31,7 @@ test('an old score is renewed once, as soon as words can be looked up', async ()
   await makeReady()
   await makeReady()
   expect(onSave.mock.calls).toEqual([
-    [
-      expect.objectContaining({ name: 'Sky' }),
-      expect.objectContaining({ automatic: true, before: scoredLongAgo }),
-    ],
+    [expect.objectContaining({ name: 'Sky' }), expect.objectContaining({ automatic: true })],
   ])
 })
 
@@ -56,7 +56,7 @@ test.each([
     end()
     page.mockRestore()
     jest.useRealTimers()
-    first.unmount()
+    await act(async () => first.unmount())
 
     const { editor } = openList().result.current
     await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
@@ -68,21 +68,36 @@ test.each([
   },
 )
 
-test('a kept text that was not asked for yet stays when another list is opened', async () => {
-  const KEY = 'usercontent.wordlists.typing.sky'
+test('a kept text about which nobody has decided outlives what is typed and saved instead', async () => {
+  const place = `${KEPT_AT}.crashed`
   const list = { ...scoredLongAgo, id: 'sky' }
-  await StorageService.set(KEY, { listId: 'sky', draft: { ...list, name: 'Sky and s' } })
-  const show = ({ initialList, revision }: { initialList: WordList; revision: number }) =>
-    useListEditor({ initialList, revision, permissions: {}, onSave: jest.fn(), keptAt: KEPT_AT }, false)
-  const hook = renderHook(show, { initialProps: { initialList: list, revision: 0 } })
-  await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
-  await act(async () => dialogs.getOpen()[0]?.answer(null))
-  await act(async () => hook.rerender({ initialList: { ...scoredLongAgo, id: 'sea' }, revision: 1 }))
-  expect(await StorageService.get(KEY)).not.toBeNull()
+  const kept = { id: 'sky', typed: { name: 'Sky and s' }, before: { name: 'Sky' }, sent: [] }
+  await StorageService.set(place, kept)
+  const onSave = jest.fn(async (list: WordList, _: SaveOptions<WordList>) => list)
+  const permissions = { confirmBeforeSave: false }
+  const openList = async (initialList: WordList, answer: string | null) => {
+    const { result, unmount } = renderHook(() =>
+      useListEditor({ initialList, permissions, onSave, keptAt: KEPT_AT }, false),
+    )
+    await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+    await act(async () => dialogs.getOpen()[0]?.answer(answer))
+    return { editor: result.current.editor, unmount }
+  }
+  const first = await openList(list, null)
+  act(() => first.editor.edit({ name: 'Sea' }))
+  const saved = await act(first.editor.save)
+  first.unmount()
+  expect(await StorageService.get(place)).not.toBeNull()
+
+  const { editor } = await openList(saved as WordList, 'Go on typing')
+  expect(editor.getState().draft.name).toBe('Sky and s')
+  expect(await StorageService.get(place)).toBeNull()
+  await act(editor.save)
+  expect(onSave.mock.lastCall?.[1].knows(saved)).toBe(true) // nobody else has changed it
 })
 
 test('kept text goes on above what others have saved since, and only for those who may save', async () => {
-  const onSave = jest.fn(async (list: WordList) => list)
+  const onSave = jest.fn(async (list: WordList, _: SaveOptions<WordList>) => list)
   const openList = (initialList: WordList, canSave = true) => {
     const permissions = { canSave, confirmBeforeSave: false }
     return renderHook(() => useListEditor({ initialList, permissions, onSave, keptAt: KEPT_AT }, false))
@@ -93,25 +108,27 @@ test('kept text goes on above what others have saved since, and only for those w
   act(() => first.result.current.editor.edit({ name: 'Sky and s' }))
   jest.advanceTimersByTime(1000)
   jest.useRealTimers()
-  first.unmount()
+  await act(async () => first.unmount())
 
   openList(list, false)
   const { editor } = openList({ ...list, name: 'Heaven', description: 'Blue' }).result.current
   await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
   await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
   await act(async () => void (await editor.save()))
-  expect(onSave).toHaveBeenCalledWith(
-    expect.objectContaining({ name: 'Sky and s', description: 'Blue' }),
-    expect.objectContaining({ before: { ...list, description: 'Blue' } }),
-  )
+  const [saved, { knows }] = onSave.mock.lastCall as [WordList, SaveOptions<WordList>]
+  expect(saved).toMatchObject({ name: 'Sky and s', description: 'Blue' })
+  expect(['Sky', 'Heaven'].map(name => knows({ ...list, name, description: 'Blue' }))).toEqual([true, false])
 })
 
 test('a new list that begins with words is not mixed with the text of another', async () => {
-  const kept = { listId: null, draft: { ...makeBlankList(), name: 'Sea' } }
+  const kept = { id: null, typed: { ...makeBlankList(), name: 'Sea' }, before: {}, sent: [] }
   await StorageService.set(`${KEPT_AT}.new.1`, kept)
   const openNew = (initialList?: WordList) =>
     renderHook(() =>
-      useListEditor({ initialList, permissions: {}, onSave: jest.fn(), keptAt: KEPT_AT }, false),
+      useListEditor(
+        { initialList, isCreate: true, permissions: {}, onSave: jest.fn(), keptAt: KEPT_AT },
+        false,
+      ),
     )
   const imported = openNew({ ...makeBlankList(), words }).result.current
   const blank = openNew().result.current
@@ -126,9 +143,10 @@ test('new lists in two tabs keep a text each, and are offered one after the othe
   const elsewhere = jest.spyOn(presence, 'isInOtherTab').mockResolvedValue(true)
   jest.useFakeTimers()
   for (const name of ['Sky', 'Sea']) {
-    const { editor } = openNew().result.current
-    act(() => editor.edit({ name }))
+    const { result, unmount } = openNew()
+    act(() => result.current.editor.edit({ name }))
     await act(() => jest.advanceTimersByTimeAsync(1000))
+    unmount()
   }
   jest.useRealTimers()
   elsewhere.mockResolvedValue(false)
@@ -139,7 +157,7 @@ test('new lists in two tabs keep a text each, and are offered one after the othe
     await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
     found.push(editor.getState().draft.name)
     elsewhere.mockImplementation(
-      async place => (await StorageService.get<{ draft: WordList }>(place))?.draft.name === found[0],
+      async place => (await StorageService.get<{ typed: WordList }>(place))?.typed.name === found[0],
     )
   }
   expect(found.sort()).toEqual(['Sea', 'Sky'])
@@ -151,8 +169,8 @@ test('nothing is saved unasked of a new list, of changes, or without the right t
   act(() => changed.editor.edit({ name: 'Sk' }))
   for (const { onSave, makeReady } of [
     changed,
-    open({ ...scoredLongAgo, createdAt: undefined }),
-    open(scoredLongAgo, false),
+    open(scoredLongAgo, { isCreate: true }),
+    open(scoredLongAgo, { canSave: false }),
   ]) {
     await makeReady()
     expect(onSave).not.toHaveBeenCalled()

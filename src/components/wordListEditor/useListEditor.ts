@@ -20,21 +20,20 @@ export const useWords = (editor: ListEditor) => useEdited(editor, state => state
 
 /** The working copy of a word list. */
 export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: boolean) {
-  const { initialList = null, revision, permissions, onSave, withId, onStored, onDelete, onCancel } = props
+  const { initialList = null, permissions, onSave, withId, onStored, onDelete, onCancel } = props
+  const { isCreate = initialList === null } = props
   const { canSave = true, confirmBeforeSave = true } = permissions
-  const isCreate = !initialList?.createdAt
   const editor = useEditor<WordList, WordList>({
     tag: '[WordListEditor]',
-    record: initialList,
-    revision,
+    record: isCreate ? null : initialList,
+    begun: isCreate && initialList ? initialList : undefined,
     canSave,
     toDraft: list => list ?? makeBlankList(),
-    isUnsaved: isCreate,
-    contentOf: draft => [draft.id, draft.publicList, ...contentOfList(draft)],
+    contentOf: contentOfList,
     idOf: draft => draft.id,
     nameOf: draft => draft.name || draft.id || 'New Word List',
     latest: props.latestList,
-    keptAt: props.keptAt ? { key: props.keptAt, id: isCreate ? null : initialList.id } : undefined,
+    keptAt: props.keptAt,
     validate: validateList,
     saveQuestion: confirmBeforeSave ? saveQuestion : undefined,
     deleteQuestion: draft => deleteQuestion(draft, permissions.deleteConfirm),

@@ -13,7 +13,7 @@ import {
 import { EMPTY, FAILED, NOTICE, nameOf, sizeOf } from './texts'
 import type { MyWordLists } from './useMyWordLists'
 
-interface Props extends Omit<MyWordLists, 'editor'> {
+interface Props extends Omit<MyWordLists, 'editor' | 'opening'> {
   isDesktop: boolean
   bottomPadding: number
 }

@@ -1,5 +1,4 @@
 import type { SaveOptions } from '@/components/editor'
-import { contentOfList } from '@/components/wordListEditor'
 import type { WordList } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { LocalWordListStore } from '@/words'
@@ -7,17 +6,13 @@ import { LocalWordListStore } from '@/words'
 const KEEP_BOTH = 'Keep both'
 const REPLACE = 'Replace it'
 
-const textOf = (list: WordList) => JSON.stringify(contentOfList(list))
-
 /** Stores a list that was edited here. What another tab has changed since is not lost unasked. */
 export async function saveList(
   list: WordList,
-  { automatic, before }: Pick<SaveOptions<WordList>, 'automatic' | 'before'>,
+  { automatic, knows }: SaveOptions<WordList>,
 ): Promise<WordList> {
   const newest = LocalWordListStore.getById(list.id)
-  if (!newest || [before, list].some(known => textOf(known) === textOf(newest))) {
-    return LocalWordListStore.upsert(list)
-  }
+  if (!newest || knows(newest)) return LocalWordListStore.upsert(list)
   if (automatic) return newest
   const answer = await dialogs.ask({
     title: 'This list has changed',

@@ -16,14 +16,14 @@ export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation'
   const { status, load } = useLoading()
   /** Undefined shows the lists; null is a new one. */
   const [opened, setOpened] = useState<WordList | null>()
-  const [revision, setRevision] = useState(0)
+  const [opening, setOpening] = useState(0)
 
   // A long list is drawn in short steps.
   const edit = useCallback(
     (list: WordList | null) =>
       startTransition(() => {
         setOpened(list)
-        setRevision(count => count + 1)
+        setOpening(count => count + 1)
       }),
     [],
   )
@@ -33,13 +33,12 @@ export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation'
 
   const editor: WordListEditorProps = {
     initialList: opened,
-    revision,
-    // Another tab may save it, too.
-    latestList: opened ? lists.find(({ id }) => id === opened.id) : undefined,
+    // Another tab may save it, too, or delete it.
+    latestList: opened ? (lists.find(({ id }) => id === opened.id) ?? null) : undefined,
     permissions: EDITOR_PERMISSIONS,
     keptAt: 'usercontent.wordlists.typing',
     onSave: saveList,
-    onStored: edit,
+    onStored: setOpened,
     async onDelete() {
       if (!opened?.id) return
       await LocalWordListStore.remove(opened.id)
@@ -58,6 +57,8 @@ export function useMyWordLists(navigation: ScreenProps<'MyContent'>['navigation'
     openNewList,
     /** Null while the lists are on show. */
     editor: opened === undefined ? null : editor,
+    /** Another one for each editor. */
+    opening,
   }
 }
 

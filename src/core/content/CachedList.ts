@@ -9,15 +9,15 @@ import { keptRecords, recordOf } from './storedRecords'
 
 export const TAG = '[FirestoreService]'
 const READ_LIMIT_MS = 5000
-/** After that the request is lost, and a new one is made. */
-const LONGEST_READ_MS = 120_000
+/** After that the request is lost, and a new one is made. Who cannot go on without the answer waits as long. */
+export const LONGEST_READ_MS = 120_000
 const FRESH_MS = 3_600_000
 
 /** A list from far ahead was kept while the clock was wrong, and may be of any age. */
 const isFresh = (timestamp: number) => Math.abs(Date.now() - timestamp) < FRESH_MS
 
-export const timed = <T>(operation: string, work: Promise<T>): Promise<T> =>
-  withTimeLimit(work, READ_LIMIT_MS, `${operation} timed out after ${READ_LIMIT_MS}ms`)
+export const timed = <T>(operation: string, work: Promise<T>, limitMs = READ_LIMIT_MS): Promise<T> =>
+  withTimeLimit(work, limitMs, `${operation} timed out after ${limitMs}ms`)
 
 export async function readCollection<T>(collection: string): Promise<T[]> {
   const documents = await (await getCloud()).list(collection)
@@ -61,10 +61,10 @@ export class CachedList<T> {
   }
 
   /** From the cloud; when it does not answer in time, what was kept, however old. */
-  fetch = async (): Promise<T[]> => {
+  fetch = async (limitMs?: number): Promise<T[]> => {
     const { operation, noun, title = noun, mayBeEmpty } = this.options
     try {
-      return await timed(operation, this.request())
+      return await timed(operation, this.request(), limitMs)
     } catch (error) {
       Logger.error(TAG, `Error fetching ${title}`, error)
       this.stopAsking ??= keepAsking(this.request, { hasFailed: true })

@@ -59,9 +59,9 @@ interface GenresMoods {
 }
 
 /** Rejects when it cannot be read: empty lists would be taken for the stored ones, and saved. */
-async function fetchGenresMoodsMaster(): Promise<Required<GenresMoods>> {
+async function fetchGenresMoodsMaster(limitMs?: number): Promise<Required<GenresMoods>> {
   const reading = getCloud().then(cloud => cloud.get('genresMoods', 'master'))
-  const master = await timed('fetchGenresMoodsMaster', reading).catch(error => {
+  const master = await timed('fetchGenresMoodsMaster', reading, limitMs).catch(error => {
     Logger.error(TAG, 'Error fetching genresMoods master', error)
     throw error
   })
@@ -69,10 +69,10 @@ async function fetchGenresMoodsMaster(): Promise<Required<GenresMoods>> {
   return { genres, moods }
 }
 
-async function fetchArtists(): Promise<ArtistRecord[]> {
+async function fetchArtists(limitMs?: number): Promise<ArtistRecord[]> {
   Logger.info(TAG, 'Fetching artists from Firestore...')
   try {
-    const artists = await timed('fetchArtists', readCollection<ArtistRecord>('artists'))
+    const artists = await timed('fetchArtists', readCollection<ArtistRecord>('artists'), limitMs)
     Logger.info(TAG, `Fetched ${artists.length} artists from Firestore`)
     return artists
   } catch (error) {

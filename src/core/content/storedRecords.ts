@@ -77,7 +77,8 @@ const ID_FIELDS: Readonly<Record<string, string>> = {
   retiredBeats: 'beatId',
 }
 
-const idFieldOf = (collection: string) => ID_FIELDS[collection] ?? 'id'
+/** Where a record of the collection has its id. */
+export const idFieldOf = (collection: string) => ID_FIELDS[collection] ?? 'id'
 
 /** A document as everybody reads it. Its own id counts, not a field that names another one. */
 export function recordOf<T = Fields & { id: string }>(collection: string, { id, fields }: CloudDocument): T {

@@ -9,7 +9,7 @@ const TAG = '[FirebasePatternProvider]'
 /** Serves the stored patterns: at once from the device, then as the cloud has them. */
 export class FirebasePatternProvider extends BasePatternProvider {
   private patterns: readonly RhymePattern[] = []
-  private readonly unlessOutdated = newestReading()
+  private readonly unlessOutdated = newestReading().unlessOutdated
 
   constructor() {
     super('FirebasePattern', 0, true)

@@ -1,10 +1,12 @@
 import {
   EventBus,
   FirestoreService,
+  LONGEST_READ_MS,
   Logger,
   loadBuiltInWordLists,
   loadOfflineFirst,
   newestReading,
+  type WordList,
 } from '@/core'
 import type { PackOrigin } from './HeldList'
 import { WordListProvider } from './WordListProvider'
@@ -13,7 +15,7 @@ import { WordListProvider } from './WordListProvider'
 export class FirebaseWordListProvider extends WordListProvider {
   protected readonly tag = '[FirebaseWordListProvider]'
   protected readonly origin: PackOrigin = { isFirebase: true, schemaVersion: 1, ownerId: 'system' }
-  private readonly unlessOutdated = newestReading()
+  private readonly readings = newestReading()
 
   constructor() {
     super('FirebaseWordList', 0, true)
@@ -32,7 +34,7 @@ export class FirebaseWordListProvider extends WordListProvider {
       readCached: FirestoreService.getCachedWordLists,
       readBuiltIn: loadBuiltInWordLists,
       fetch: async isForced =>
-        (await this.unlessOutdated(FirestoreService.fetchWordListsWithCache(isForced))) ?? [],
+        (await this.readings.unlessOutdated(FirestoreService.fetchWordListsWithCache(isForced))) ?? [],
       hold: lists => this.hold(lists),
       onRefreshed: () => {
         EventBus.emit('KEYWORD_PACKS_UPDATED', { source: this.name, packCount: this.size.packCount })
@@ -43,8 +45,13 @@ export class FirebaseWordListProvider extends WordListProvider {
 
   override async refresh(): Promise<void> {
     Logger.info(this.tag, 'Refreshing from Firebase...')
-    const lists = await this.unlessOutdated(FirestoreService.fetchWordLists())
+    const lists = await this.readings.unlessOutdated(FirestoreService.fetchWordLists(LONGEST_READ_MS))
     if (lists) this.hold(lists)
     Logger.info(this.tag, 'Refresh complete', this.size)
+  }
+
+  override take(written: ReadonlyMap<string, WordList | null>): void {
+    this.readings.outdate()
+    super.take(written)
   }
 }

@@ -15,7 +15,7 @@ export class HeldList {
   private unwantedMade?: readonly string[]
 
   constructor(
-    private readonly list: WordList,
+    readonly list: WordList,
     private readonly origin: PackOrigin,
     private readonly sourceProvider: string,
     readonly score?: PackScore,

@@ -110,6 +110,13 @@ export abstract class WordListProvider extends BaseKeywordProvider {
     this.lists = held
   }
 
+  /** Takes over what has just been written, by id; null for a list that is gone. */
+  take(written: ReadonlyMap<string, WordList | null>): void {
+    const lists = new Map<string, WordList | null>([...this.lists].map(([id, held]) => [id, held.list]))
+    for (const [id, list] of written) lists.set(id, list)
+    this.hold([...lists.values()].filter(list => list !== null))
+  }
+
   protected get size() {
     let totalWords = 0
     for (const { pack } of this.lists.values()) totalWords += pack.words.length

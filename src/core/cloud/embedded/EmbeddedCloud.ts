@@ -28,7 +28,7 @@ const refuse = (error: unknown): never => {
 
 /** A small backend on the device. */
 export class EmbeddedCloud extends EmbeddedAccounts implements Cloud {
-  /** Tests make it slow, or let it refuse as if there were no network. */
+  /** Tests make it slow, or break the line: also between a write and its answer. */
   readonly weather = { delayMs: 0, isOffline: false }
   private readonly content: StoredContent
 
@@ -39,18 +39,27 @@ export class EmbeddedCloud extends EmbeddedAccounts implements Cloud {
 
   async get(collection: string, id: string): Promise<CloudDocument | null> {
     await this.travel()
-    return this.content.documentOf(collection, id, await documents.read(keyOf(collection, id)))
+    const text = await documents.read(keyOf(collection, id))
+    await this.travel()
+    return this.content.documentOf(collection, id, text)
   }
 
   async list(collection: string, query: CloudQuery = {}): Promise<CloudDocument[]> {
     await this.travel()
-    return pick(await this.content.readAll(collection), query)
+    const found = pick(await this.content.readAll(collection), query)
+    await this.travel()
+    return found
   }
 
   commit = (writes: readonly CloudWrite[]) => this.transact(async () => writes)
 
   async transact(work: (get: GetDocument) => Promise<readonly CloudWrite[]>): Promise<void> {
     await this.travel()
+    await this.write(work)
+    await this.travel()
+  }
+
+  private async write(work: (get: GetDocument) => Promise<readonly CloudWrite[]>): Promise<void> {
     for (let attempt = 0; attempt < MOST_ATTEMPTS; attempt++) {
       const seen = new Map<string, string | null>()
       const found = new Map<string, Promise<CloudDocument | null>>()
@@ -123,8 +132,9 @@ export class EmbeddedCloud extends EmbeddedAccounts implements Cloud {
     return follow(key => key === keyOf(collection, id), read, onError)
   }
 
+  /** One way: to the backend, or back. */
   private async travel() {
-    if (this.weather.delayMs) await clock.sleep(this.weather.delayMs)
+    if (this.weather.delayMs) await clock.sleep(this.weather.delayMs / 2)
     if (this.weather.isOffline) throw new Error('The content cannot be reached')
   }
 }
