@@ -69,6 +69,18 @@ test('what others have stored shows where nothing was typed, and an own save sho
   expect([editor.getState().isNew, editor.isDirty()]).toEqual([true, true])
 })
 
+test('after a save the fields keep their blanks, until the record is shown as it is stored', async () => {
+  const editor = open({
+    contentOf: ({ title }) => title.trim(),
+    onSave: async song => ({ ...song, title: song.title.trim() }),
+  })
+  editor.edit({ title: 'Two ' })
+  await editor.save()
+  expect(editor.getState().draft.title).toBe('Two ')
+  editor.drop()
+  expect(editor.getState().draft.title).toBe('Two')
+})
+
 test('a save that is not confirmed keeps its id, and a late answer still counts', async () => {
   const answers: ((song: Song) => void)[] = []
   const onStored = jest.fn()

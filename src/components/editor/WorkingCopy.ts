@@ -19,6 +19,8 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
   private isTyped: boolean
   /** Somebody has agreed to lose it, and is on the way out. */
   protected isGivenUp = false
+  /** What is stored, without the blanks and empty rows that the fields keep after a save. */
+  private plain: Draft
   /** Fields whose text the draft lacks: it is still being typed, or cannot be read. */
   protected readonly unread = new Set<object>()
   /** Versions never change, and long lists take a while to compare. */
@@ -30,6 +32,7 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
     const draft = { ...stored, ...begun }
     const still = { isBusy: false, isSaved: false, error: null, opening: 0 }
     super('[Editor]', { draft, stored, sent: [], isNew: isNew || record === null, ...still })
+    this.plain = stored
     this.isTyped = begun !== undefined
   }
 
@@ -81,13 +84,15 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
   followEnd = (): void => {
     if (this.state.isNew) return
     this.isTyped = true
-    this.change({ stored: this.options.toDraft(null), isNew: true })
+    this.plain = this.options.toDraft(null)
+    this.change({ stored: this.plain, isNew: true })
   }
 
   /** Shows what is stored in place of what was typed. */
-  drop = (): void => this.show(this.state.stored)
+  drop = (): void => this.show(this.plain)
 
   private show(draft: Draft) {
+    this.plain = draft
     this.unread.clear()
     this.isTyped = false
     this.isGivenUp = false
@@ -106,7 +111,8 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
   protected take(record: Stored, draft: Draft) {
     const { sent } = this.state
     if (!sent.includes(draft)) return // a later answer was faster
-    const stored = withOwnTexts(this.options.toDraft(record), draft)
+    this.plain = this.options.toDraft(record)
+    const stored = withOwnTexts(this.plain, draft)
     this.change({
       draft: withTyped(stored, draft, this.state.draft),
       stored,
