@@ -1,14 +1,16 @@
 /* Keeps the app on the device. The build puts two tables in front of this: FILES, the app's files, each with the
    SHA-256 of its contents, and TYPES, the type of a file by its ending.
 
-   Pages come whatever the device refuses: from the copy that is there, or from the host. Which version they get is
-   written beside the files, and does not depend on which worker runs: browsers take up to five minutes to change. */
+   Beside the files lie lists like FILES, each written when all that it names has arrived. What pages get:
+   - with a current and a next list, the current version, until a start finds no other page open and deletes its list;
+   - with one of the two, that one;
+   - with none, or with a device that refuses to read, what the host has.
+   None of this depends on which worker runs: browsers take up to five minutes to change workers. */
 
 const STORE = 'lyrivo-app'
-/** Lists like FILES. Pages get the current version or, without one, the next: a list is written when all is there. */
 const CURRENT = '/lists/current'
 const NEXT = '/lists/next'
-/** Versions that other pages still run. */
+/** Of versions that other pages still run. */
 const BEFORE = '/lists/before'
 const LISTS = [CURRENT, NEXT, BEFORE]
 
