@@ -141,6 +141,7 @@ test('what the player lines up plays in the order that the player gives it', asy
   await button(page, 'Play Velmora').click()
   await expect(player(page)).toContainText('Velmora')
   await page.keyboard.press('Escape')
+  await expect(page.getByRole('heading', { name: /^Queue/ })).toBeHidden()
   await expect(rows.getByRole('button', { name: /^(Play|Pause) / })).toHaveAccessibleName('Pause Velmora')
   await more(page, 'Duck Tax').click()
   await button(page, 'Add to Queue: Last').click()
