@@ -1,17 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { R2MediaPicker } from '@/admin/media'
-import {
-  type Editor,
-  EditorBar,
-  EditorTitle,
-  type SaveOptions,
-  useEdited,
-  useEditor,
-} from '@/components/editor'
+import { type Editor, EditorBar, EditorTitle, type SaveOptions, useEditor } from '@/components/editor'
 import { asTyped, FieldMultiline, FieldRow, FieldSegmented, FieldText, FieldUrl } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
-import { ScrollView, spacing } from '@/design'
+import { ScrollView, spacing, useStore } from '@/design'
 import { type ArtistDraft, contentOfArtist, makeInitial, validateArtist } from './artistDraft'
 
 interface ArtistEditorProps {
@@ -70,7 +63,7 @@ export function ArtistEditor({
     onCancel,
     canSave,
   })
-  const name = useEdited(editor, ({ draft }) => draft.artistName)
+  const name = useStore(editor, ({ draft }) => draft.artistName)
   return (
     <View style={styles.editor}>
       <EditorTitle>{isCreate ? 'New Artist' : name || '(unnamed)'}</EditorTitle>
@@ -89,7 +82,7 @@ interface FieldsProps {
 }
 
 function Fields({ editor, isCreate, canSave }: FieldsProps) {
-  const draft = useEdited(editor, state => state.draft)
+  const draft = useStore(editor, state => state.draft)
   const [picking, setPicking] = useState<'folder' | 'image' | null>(null)
   const change = (field: keyof ArtistDraft) => (value: string) => editor.edit({ [field]: value })
   const text = (field: Exclude<keyof ArtistDraft, 'licenseRequired'>) => ({

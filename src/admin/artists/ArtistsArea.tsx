@@ -1,10 +1,11 @@
 import { useMemo } from 'react'
 import { useAdminAuth } from '@/admin/access'
-import { useConsoleData } from '@/admin/data'
+import { ConsoleData } from '@/admin/data'
 import { DmsButton } from '@/admin/kit'
-import { useMediaChecks } from '@/admin/media'
+import { MediaChecks } from '@/admin/media'
 import { BehindEditor, ContentTable, trashEdited, useOpened } from '@/admin/tables'
 import type { ArtistRecord } from '@/core'
+import { useStore } from '@/design'
 import { ArtistEditor } from './ArtistEditor'
 import { ARTIST_TABLE, type ArtistRow } from './artistTable'
 import { beatsInUse, countBeats, countLiveBeats } from './beatsOfArtists'
@@ -15,7 +16,7 @@ import { saveArtist } from './saveArtist'
 export function ArtistsArea() {
   const mayEdit = useAdminAuth().can('artists', 'edit')
   const { opened, opening, open, create, keep, close } = useOpened<Partial<ArtistRecord>>()
-  const artists = useConsoleData(state => state.artists)
+  const artists = useStore(ConsoleData, state => state.artists)
   const id = opened?.isCreate ? undefined : opened?.record?.artistId
   const latest = useMemo(
     () => (id ? artists.find(({ artistId }) => artistId === id) : undefined),
@@ -56,9 +57,9 @@ export function ArtistsArea() {
 }
 
 function useArtistRows(): readonly ArtistRow[] {
-  const artists = useConsoleData(state => state.artists)
-  const beats = useConsoleData(state => state.beats)
-  const rights = useMediaChecks(state => state.rights)
+  const artists = useStore(ConsoleData, state => state.artists)
+  const beats = useStore(ConsoleData, state => state.beats)
+  const rights = useStore(MediaChecks, state => state.rights)
   const counts = useMemo(() => countBeats(beats, artists), [beats, artists])
   const live = useMemo(() => countLiveBeats(beats, artists), [beats, artists])
   return useMemo(

@@ -1,13 +1,14 @@
 import { useMemo, useState } from 'react'
-import { useConsoleData } from '@/admin/data'
+import { ConsoleData } from '@/admin/data'
 import {
   findMissingFolders,
   findOrphanFolders,
+  MediaChecks,
   R2OrphanBanner,
   R2OrphanList,
-  useMediaChecks,
 } from '@/admin/media'
 import type { ArtistRecord } from '@/core'
+import { useStore } from '@/design'
 
 interface FolderBannersProps {
   /** Left out for accounts that may only look. */
@@ -19,8 +20,8 @@ const NONE: readonly string[] = []
 
 /** Where the artists and the folders of the media store do not agree. */
 export function FolderBanners({ onAdopt, onEdit }: FolderBannersProps) {
-  const artists = useConsoleData(state => state.artists)
-  const folders = useMediaChecks(state => state.rootFolders)
+  const artists = useStore(ConsoleData, state => state.artists)
+  const folders = useStore(MediaChecks, state => state.rootFolders)
   const [open, setOpen] = useState<'orphans' | 'missing' | null>(null)
   const orphans = useMemo(() => findOrphanFolders(folders ?? NONE, artists), [folders, artists])
   const missing = useMemo(() => (folders ? findMissingFolders(artists, folders) : []), [folders, artists])

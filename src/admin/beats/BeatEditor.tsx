@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ArtistPicker } from '@/admin/artists'
 import { R2MediaPicker } from '@/admin/media'
-import { EditorBar, EditorFields, EditorTitle, useEdited } from '@/components/editor'
-import { ScrollView, spacing } from '@/design'
+import { EditorBar, EditorFields, EditorTitle } from '@/components/editor'
+import { ScrollView, spacing, useStore } from '@/design'
 import { BeatFields } from './BeatFields'
 import { StillMissing } from './StillMissing'
 import { BeatTimingStudio } from './studio/BeatTimingStudio'
@@ -15,9 +15,9 @@ export function BeatEditor(props: BeatEditorProps) {
   const { canSave = true, canDelete = false } = permissions
   const { form, withId } = useBeatForm(props)
   const [open, setOpen] = useState<'artists' | 'sounds' | null>(null)
-  const artistId = useEdited(form, ({ draft }) => draft.artistId)
-  const name = useEdited(form, ({ draft }) => draft.beatTitle.trim() || withId(draft).beatId.trim())
-  const title = useEdited(form, ({ draft }) => draft.beatTitle)
+  const artistId = useStore(form, ({ draft }) => draft.artistId)
+  const name = useStore(form, ({ draft }) => draft.beatTitle.trim() || withId(draft).beatId.trim())
+  const title = useStore(form, ({ draft }) => draft.beatTitle)
   const artist = artists.find(artist => artist.artistId === artistId)
   const close = () => setOpen(null)
   return (

@@ -1,8 +1,7 @@
 import { FieldArtistRef } from '@/admin/artists'
-import { useEdited } from '@/components/editor'
 import { asTyped, FieldDate, FieldMs, FieldNumber, FieldRow, FieldText, FieldUrl } from '@/components/fields'
 import type { ArtistRecord } from '@/core'
-import { ThemedText } from '@/design'
+import { ThemedText, useStore } from '@/design'
 import { MAX_GENRES_PER_BEAT, MAX_MOODS_PER_BEAT } from '@/game'
 import { LONG_BEAT_MS } from '@/playback'
 import type { BeatFormValues } from './beatForm'
@@ -38,7 +37,7 @@ export function BeatFields({
   onPickSound,
   ...available
 }: BeatFieldsProps) {
-  const draft = useEdited(form, state => state.draft)
+  const draft = useStore(form, state => state.draft)
   const set =
     <Field extends keyof BeatFormValues>(field: Field) =>
     (value: BeatFormValues[Field]) =>

@@ -1,6 +1,5 @@
-import { useMediaChecks } from '@/admin/media'
-import { useEdited } from '@/components/editor'
-import { spacing, ThemedText } from '@/design'
+import { MediaChecks } from '@/admin/media'
+import { spacing, ThemedText, useStore } from '@/design'
 import { missingParts } from './beatForm'
 import type { BeatForm } from './useBeatForm'
 
@@ -9,9 +8,9 @@ const UNLICENSED = new Set(['absent', 'no-folder'])
 
 /** Why the table does not call the beat live. */
 export function StillMissing({ form }: { form: BeatForm }) {
-  const parts = useEdited(form, ({ draft }) => missingParts(draft).join(', '))
-  const artistId = useEdited(form, ({ draft }) => draft.artistId)
-  const isUnlicensed = useMediaChecks(({ rights }) => UNLICENSED.has(rights[artistId] ?? ''))
+  const parts = useStore(form, ({ draft }) => missingParts(draft).join(', '))
+  const artistId = useStore(form, ({ draft }) => draft.artistId)
+  const isUnlicensed = useStore(MediaChecks, ({ rights }) => UNLICENSED.has(rights[artistId] ?? ''))
   const missing = [parts, isUnlicensed && "License (a PDF in the artist's folder)"].filter(Boolean)
   if (missing.length === 0) return null
   return (

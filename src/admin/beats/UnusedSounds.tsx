@@ -1,9 +1,10 @@
 import { useState } from 'react'
-import { R2OrphanBanner, type R2OrphanFile, R2OrphanList, useMediaChecks } from '@/admin/media'
+import { MediaChecks, R2OrphanBanner, type R2OrphanFile, R2OrphanList } from '@/admin/media'
+import { useStore } from '@/design'
 
 /** Says which sound in the media store has no beat yet, and makes one of it. */
 export function UnusedSounds({ onAdopt }: { onAdopt?: (file: R2OrphanFile) => void }) {
-  const files = useMediaChecks(state => state.orphanFiles)
+  const files = useStore(MediaChecks, state => state.orphanFiles)
   const [isOpen, setOpen] = useState(false)
   return (
     <>

@@ -1,8 +1,9 @@
 import { useMemo } from 'react'
-import { useConsoleData } from '@/admin/data'
-import { clearedArtists, useMediaChecks } from '@/admin/media'
+import { ConsoleData } from '@/admin/data'
+import { clearedArtists, MediaChecks } from '@/admin/media'
 import type { ArtistRecord, BeatRecord } from '@/core'
 import { plainText } from '@/core'
+import { useStore } from '@/design'
 import { type BeatPublishStatus, isBeatPublishable } from '@/game'
 import { artistFilter, genreFilter, statusFilter } from './beatFilters'
 import { beatTable, type StatusOf } from './beatTable'
@@ -38,10 +39,10 @@ function judge(artists: ReturnType<typeof findable>, licensedArtistIds: Readonly
 
 /** The beats, what their table shows of them, and how it can be narrowed down. */
 export function useBeatTable() {
-  const beats = useConsoleData(state => state.beats)
-  const artists = useConsoleData(state => state.artists)
-  const { genres } = useConsoleData(state => state.genresMoods)
-  const rights = useMediaChecks(state => state.rights)
+  const beats = useStore(ConsoleData, state => state.beats)
+  const artists = useStore(ConsoleData, state => state.artists)
+  const { genres } = useStore(ConsoleData, state => state.genresMoods)
+  const rights = useStore(MediaChecks, state => state.rights)
   const findableArtists = useMemo(() => findable(artists), [artists])
   const statusOf = useMemo(() => judge(findableArtists, clearedArtists(rights)), [findableArtists, rights])
   const byArtist = useMemo(() => artistFilter(artists), [artists])

@@ -1,8 +1,8 @@
 import { useCallback } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { useConsoleData } from '@/admin/data'
+import { ConsoleData } from '@/admin/data'
 import { ConsoleText, consoleColors, Pane } from '@/admin/kit'
-import { ErrorBoundary, Message } from '@/design'
+import { ErrorBoundary, Message, useStore } from '@/design'
 import type { AreaId } from './areas'
 import { AREA_VIEWS } from './areaViews'
 
@@ -26,7 +26,7 @@ export function AreaPane({ id, isShown, onOpen }: AreaPaneProps) {
 
 /** Lies over the area while somebody waits for its list. */
 export function LoadingCover() {
-  if (!useConsoleData(state => state.isLoading)) return null
+  if (!useStore(ConsoleData, state => state.isLoading)) return null
   return (
     <Message role="status" style={styles.cover}>
       <ActivityIndicator aria-label="Loading" size="large" color={consoleColors.active} />

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ViewAsBanner, ViewAsRoleToggle } from '@/admin/access'
-import { ConsoleData, useConsoleData } from '@/admin/data'
+import { ConsoleData } from '@/admin/data'
 import { BackControl, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { mayDropEdits } from '@/components/editor'
 import { staysOnDevice } from '@/core'
-import { AppIcon, Control } from '@/design'
+import { AppIcon, Control, useStore } from '@/design'
 import type { AreaView } from './areaViews'
 
 interface ConsoleHeaderProps {
@@ -16,7 +16,7 @@ interface ConsoleHeaderProps {
 
 export function ConsoleHeader({ isHome, onHome, view }: ConsoleHeaderProps) {
   const { top } = useSafeAreaInsets()
-  const isLoading = useConsoleData(state => state.isLoading)
+  const isLoading = useStore(ConsoleData, state => state.isLoading)
   const { refreshes, replacesEdits } = view ?? {}
   return (
     <View style={[styles.header, { paddingTop: top }]}>

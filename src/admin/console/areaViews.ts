@@ -15,7 +15,7 @@ import type { AreaId } from './areas'
 export interface AreaView {
   /**
    * Takes no properties: it reads the account's rights from `useAdminAuth` and shared content from
-   * `useConsoleData`. It stays as it is while another area covers it.
+   * `ConsoleData`. It stays as it is while another area covers it.
    */
   View: ComponentType
   /** What the console's Refresh button reads anew. */

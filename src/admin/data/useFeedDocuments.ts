@@ -2,7 +2,8 @@ import { useEffect, useRef } from 'react'
 import { FEED_TAG } from '@/admin/kit'
 import { useLiveList } from '@/admin/live'
 import { Logger } from '@/core'
-import { useConsoleData } from './useConsoleData'
+import { useStore } from '@/design'
+import { ConsoleData } from './ConsoleData'
 
 /** What the home feed is made of, as it is stored now; the Refresh button asks anew. */
 export function useFeedDocuments<T>(collection: 'announcements' | 'systemMessages') {
@@ -11,7 +12,7 @@ export function useFeedDocuments<T>(collection: 'announcements' | 'systemMessage
     Logger.error(FEED_TAG, `Failed to load ${noun}`, error)
   })
   const { retry } = documents
-  const revision = useConsoleData(state => state.homeFeedRevision)
+  const revision = useStore(ConsoleData, state => state.homeFeedRevision)
   const lastRevision = useRef(revision)
   useEffect(() => {
     if (revision === lastRevision.current) return

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
-import { ConsoleData, NOT_LOADED, useConsoleData } from '@/admin/data'
+import { ConsoleData, NOT_LOADED } from '@/admin/data'
 import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
-import { EditorError, useEdited, useEditor, useSaveLabel } from '@/components/editor'
-import { ScrollView } from '@/design'
+import { EditorError, useEditor, useSaveLabel } from '@/components/editor'
+import { ScrollView, useStore } from '@/design'
 import { Column } from './Column'
 import { cleaned, type Master, saveMaster, toMaster } from './saveMaster'
 
@@ -13,8 +13,8 @@ const COLUMNS = [
 ] as const
 
 export function GenresMoodsEditor() {
-  const isRead = useConsoleData(state => state.genresMoods.genres !== NOT_LOADED)
-  const error = useConsoleData(state => state.errors.genresMoods ?? null)
+  const isRead = useStore(ConsoleData, state => state.genresMoods.genres !== NOT_LOADED)
+  const error = useStore(ConsoleData, state => state.errors.genresMoods ?? null)
   if (isRead) return <MasterEditor />
   return (
     <Unread
@@ -27,7 +27,7 @@ export function GenresMoodsEditor() {
 
 function MasterEditor() {
   const canSave = useAdminAuth().can('genres', 'edit')
-  const stored = useConsoleData(state => state.genresMoods)
+  const stored = useStore(ConsoleData, state => state.genresMoods)
   const editor = useEditor<Master, Master>({
     record: stored,
     latest: stored,
@@ -46,8 +46,8 @@ function MasterEditor() {
     onSave: saveMaster,
     canSave,
   })
-  const draft = useEdited(editor, state => state.draft)
-  const isBusy = useEdited(editor, state => state.isBusy)
+  const draft = useStore(editor, state => state.draft)
+  const isBusy = useStore(editor, state => state.isBusy)
   const saveLabel = useSaveLabel(editor, 'Save Changes')
   return (
     <View style={styles.area}>

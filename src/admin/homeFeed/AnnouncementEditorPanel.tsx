@@ -1,14 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import {
-  EditorBar,
-  EditorFields,
-  EditorTitle,
-  type SaveOptions,
-  useEdited,
-  useEditor,
-} from '@/components/editor'
-import { ScrollView } from '@/design'
+import { EditorBar, EditorFields, EditorTitle, type SaveOptions, useEditor } from '@/components/editor'
+import { ScrollView, useStore } from '@/design'
 import { AnnouncementPreviewV2 } from './AnnouncementPreviewV2'
 import {
   type AnnouncementDraft,
@@ -57,7 +50,7 @@ export function AnnouncementEditorPanel(props: AnnouncementEditorPanelProps) {
     onDelete,
     onCancel,
   })
-  const draft = useEdited(editor, state => state.draft)
+  const draft = useStore(editor, state => state.draft)
   useEffect(() => onDraftChange(draft), [draft, onDraftChange])
   const [chooser, setChooser] = useState<Chooser | null>(null)
   const edits = useDetailEdits(editor, isCreate, setChooser)

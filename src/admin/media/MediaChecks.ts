@@ -1,4 +1,3 @@
-import { useSyncExternalStore } from 'react'
 import { ConsoleData, type ConsoleState, NOT_LOADED } from '@/admin/data'
 import { CONSOLE_TAG } from '@/admin/kit'
 import { type ArtistRecord, type BeatRecord, Logger, messageOf, Store } from '@/core'
@@ -28,18 +27,21 @@ class MediaChecksManager extends Store<MediaState> {
 
   constructor() {
     super(CONSOLE_TAG, NOTHING)
+    const { subscribe } = this
+    this.subscribe = listener => {
+      const unsubscribe = subscribe(listener)
+      if (this.listeners.size === 1) this.stop = ConsoleData.subscribe(this.check)
+      return () => {
+        unsubscribe()
+        if (this.listeners.size === 0) this.rest()
+      }
+    }
   }
 
-  follow = (listener: () => void): (() => void) => {
-    const unsubscribe = this.subscribe(listener)
-    if (this.listeners.size === 1) this.stop = ConsoleData.subscribe(this.check)
-    return () => {
-      unsubscribe()
-      if (this.listeners.size > 0) return
-      this.stop()
-      this.artists = NOT_LOADED
-      this.beats = NOT_LOADED
-    }
+  private rest() {
+    this.stop()
+    this.artists = NOT_LOADED
+    this.beats = NOT_LOADED
   }
 
   private check = ({ artists, beats }: ConsoleState) => {
@@ -98,10 +100,7 @@ async function rightsOf(
   }
 }
 
-const MediaChecks = new MediaChecksManager()
-
-export const useMediaChecks = <Value>(pick: (state: MediaState) => Value): Value =>
-  useSyncExternalStore(MediaChecks.follow, () => pick(MediaChecks.getState()))
+export const MediaChecks = new MediaChecksManager()
 
 /** Whose beats may come out. */
 export const clearedArtists = (rights: MediaState['rights']): ReadonlySet<string> =>

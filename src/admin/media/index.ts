@@ -7,7 +7,7 @@ export {
   joinPrefix,
   splitR2Key,
 } from './keys'
-export { clearedArtists, type RightsStatus, useMediaChecks } from './MediaChecks'
+export { clearedArtists, MediaChecks, type RightsStatus } from './MediaChecks'
 export {
   findAllOrphanFiles,
   findMissingFolders,

@@ -2,10 +2,10 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { consoleColors, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
 import { HeroGradientEmojiPicker } from '@/admin/pickers'
-import { EditorError, useEdited, useEditor, useSaveLabel } from '@/components/editor'
+import { EditorError, useEditor, useSaveLabel } from '@/components/editor'
 import type { StreakReminderConfig } from '@/components/feed'
 import { FieldSegmented } from '@/components/fields'
-import { ScrollView } from '@/design'
+import { ScrollView, useStore } from '@/design'
 import {
   contentOfReminder,
   makeDraft,
@@ -39,8 +39,8 @@ export function AutomatedMessageEditor({ config, canEdit, onBack }: AutomatedMes
     onCancel: onBack,
     canSave: canEdit,
   })
-  const draft = useEdited(editor, state => state.draft)
-  const isBusy = useEdited(editor, state => state.isBusy)
+  const draft = useStore(editor, state => state.draft)
+  const isBusy = useStore(editor, state => state.isBusy)
   const saveLabel = useSaveLabel(editor)
   const [picking, setPicking] = useState<ReminderState | null>(null)
   const editState = (state: ReminderState, changes: Partial<ReminderDraft['states'][ReminderState]>) =>

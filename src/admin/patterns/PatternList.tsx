@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { type PatternSummary, UnlessUnread, useConsoleData } from '@/admin/data'
+import { ConsoleData, type PatternSummary, UnlessUnread } from '@/admin/data'
 import { ConsoleText, consoleColors, DMS_TOOLBAR_COLORS, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
 import { counted } from '@/core'
-import { Control, LongList } from '@/design'
+import { Control, LongList, useStore } from '@/design'
 
 export function PatternList({ onSelect }: { onSelect: (pattern: PatternSummary) => void }) {
-  const patterns = useConsoleData(state => state.patterns)
+  const patterns = useStore(ConsoleData, state => state.patterns)
   return (
     <View style={styles.area}>
       <DmsToolbar>

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
-import { Control } from '@/design'
-import { rescoring, useRescoring } from './rescoring'
+import { Control, useStore } from '@/design'
+import { rescoring } from './rescoring'
 
 export function RescoringTools() {
   const mayEdit = useAdminAuth().can('wordLists', 'edit')
-  const isShown = useRescoring(({ isOffered }) => isOffered)
-  const progress = useRescoring(({ isRunning, done, total }) => isRunning && `${done} of ${total}`)
+  const isShown = useStore(rescoring, ({ isOffered }) => isOffered)
+  const progress = useStore(rescoring, ({ isRunning, done, total }) => isRunning && `${done} of ${total}`)
   if (!mayEdit) return null
   const isRunning = progress !== false
   return (

@@ -1,16 +1,17 @@
 import { useCallback, useState } from 'react'
 import { useAdminAuth } from '@/admin/access'
-import { useConsoleData } from '@/admin/data'
+import { ConsoleData } from '@/admin/data'
 import { DmsButton } from '@/admin/kit'
 import { BehindEditor, ContentTable, type RowAction, useOpened } from '@/admin/tables'
 import { WordListEditor } from '@/components/wordListEditor'
 import type { WordList } from '@/core'
+import { useStore } from '@/design'
 import { dialogs } from '@/platform/dialogs'
 import { cloudLists, type WordPackSummary } from '@/words'
 import { exportList } from './exportList'
 import { IdealWordList } from './IdealWordList'
 import { TSVImportModal } from './import/TSVImportModal'
-import { useRescoring } from './rescoring'
+import { rescoring } from './rescoring'
 import { toEditorList } from './toEditorList'
 import { useListEditing } from './useListEditing'
 import { useScoredLists } from './useScoredLists'
@@ -23,10 +24,10 @@ const ACTIONS: readonly RowAction<WordPackSummary>[] = [
 /** The app's own word lists. */
 export function WordListsArea() {
   const mayEdit = useAdminAuth().can('wordLists', 'edit')
-  const lists = useScoredLists(useConsoleData(state => state.wordLists))
+  const lists = useScoredLists(useStore(ConsoleData, state => state.wordLists))
   const editing = useOpened<WordList>()
   const editor = useListEditing(editing, mayEdit)
-  const isRescoring = useRescoring(({ isRunning }) => isRunning)
+  const isRescoring = useStore(rescoring, ({ isRunning }) => isRunning)
   const [dialog, setDialog] = useState<'ideal' | 'import' | null>(null)
   const closeDialog = () => setDialog(null)
 

@@ -1,7 +1,6 @@
 import { AuditContext, FirestoreService, leftText, runThrough } from '@/admin/content'
 import { ConsoleData } from '@/admin/data'
 import { CloudRefusal, COMPLEXITY_VERSION, Logger, messageOf, Store } from '@/core'
-import { useStore } from '@/design'
 import { dialogs } from '@/platform/dialogs'
 import { cloudLists } from '@/words'
 
@@ -77,5 +76,3 @@ class Rescoring extends Store<State> {
 }
 
 export const rescoring = new Rescoring()
-
-export const useRescoring = <Value>(pick: (state: State) => Value): Value => useStore(rescoring, pick)

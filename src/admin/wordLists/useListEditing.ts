@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
 import { useContext, useEffect, useMemo, useRef } from 'react'
-import { useConsoleData } from '@/admin/data'
+import { ConsoleData } from '@/admin/data'
 import { getVisibilityBucket, trashEdited, type useOpened } from '@/admin/tables'
 import { EditorsShown } from '@/components/editor'
 import type { WordListEditorPermissions, WordListEditorProps } from '@/components/wordListEditor'
 import { getCurrentViewer, isVisibleToViewer, messageOf, type WordList } from '@/core'
+import { useStore } from '@/design'
 import { dialogs } from '@/platform/dialogs'
 import { cloudLists } from '@/words'
 import { saveList, withListId } from './saveList'
@@ -46,7 +47,7 @@ export function useListEditing(
   mayEdit: boolean,
 ): WordListEditorProps {
   const navigation = useNavigation()
-  const lists = useConsoleData(state => state.wordLists)
+  const lists = useStore(ConsoleData, state => state.wordLists)
   const id = opened?.isCreate ? undefined : opened?.record?.id
   const latestList = useMemo(() => {
     const list = lists && id ? cloudLists()?.getPack(id) : undefined

@@ -1,10 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { SpokenText, spacing, useTheme } from '@/design'
+import { SpokenText, spacing, useStore, useTheme } from '@/design'
 import type { Editor } from './Editor'
 import { EditorError } from './EditorError'
 import { FooterButton, IsStandingRow } from './FooterButton'
-import { useEdited } from './useEditor'
 
 interface EditorBarProps<Draft extends object, Stored> {
   editor: Editor<Draft, Stored>
@@ -25,8 +24,8 @@ export function EditorBar<Draft extends object, Stored>({
   children,
 }: EditorBarProps<Draft, Stored>) {
   const { surfaceElevated } = useTheme().colors.background
-  const isBusy = useEdited(editor, state => state.isBusy)
-  const isSaved = useEdited(editor, state => state.isSaved)
+  const isBusy = useStore(editor, state => state.isBusy)
+  const isSaved = useStore(editor, state => state.isSaved)
   const saveLabel = useSaveLabel(editor)
   const isStanding = useRef(false)
   useEffect(() => {
@@ -73,7 +72,7 @@ export function EditorBar<Draft extends object, Stored>({
 
 /** What a Save button says, wherever it stands. */
 export function useSaveLabel<Draft extends object, Stored>(editor: Editor<Draft, Stored>, usual = 'Save') {
-  return useEdited(editor, ({ isBusy, isSaved }) => (isBusy ? 'Saving…' : isSaved ? 'Saved ✓' : usual))
+  return useStore(editor, ({ isBusy, isSaved }) => (isBusy ? 'Saving…' : isSaved ? 'Saved ✓' : usual))
 }
 
 const styles = StyleSheet.create({

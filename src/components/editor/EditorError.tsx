@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { Message, spacing, ThemedText, useTheme } from '@/design'
+import { Message, spacing, ThemedText, useStore, useTheme } from '@/design'
 import type { Editor } from './Editor'
-import { useEdited } from './useEditor'
 
 /**
  * Why the last save or deletion did not work. It stands below the buttons and outside the form, where it is
@@ -9,7 +8,7 @@ import { useEdited } from './useEditor'
  */
 export function EditorError<Draft extends object, Stored>({ editor }: { editor: Editor<Draft, Stored> }) {
   const { borderRadius, colors } = useTheme()
-  const message = useEdited(editor, state => state.error)
+  const message = useStore(editor, state => state.error)
   if (!message) return null
   return (
     <Message

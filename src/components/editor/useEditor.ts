@@ -1,8 +1,7 @@
 import { createContext, useContext, useEffect, useState } from 'react'
-import { useStore } from '@/design'
 import { Editor } from './Editor'
 import { keepText } from './keepText'
-import type { EditorOptions, EditorState } from './types'
+import type { EditorOptions } from './types'
 import { useWaysOut } from './useWaysOut'
 
 interface Options<Draft extends object, Stored> extends EditorOptions<Draft, Stored> {
@@ -15,7 +14,7 @@ interface Options<Draft extends object, Stored> extends EditorOptions<Draft, Sto
 /** The account whose text it is, where several may use the device. */
 export const TextOwner = createContext<string | null>(null)
 
-/** One editor for one record, until the component goes. Read it through `useEdited`. */
+/** One editor for one record, until the component goes. Read it with `useStore`. */
 export function useEditor<Draft extends object, Stored>(options: Options<Draft, Stored>) {
   const { latest, keptAt } = options
   const [editor] = useState(() => new Editor(options))
@@ -40,12 +39,4 @@ export function useEditor<Draft extends object, Stored>(options: Options<Draft, 
   }, [editor, keptAt, owner])
   useWaysOut(editor)
   return editor
-}
-
-/** One value of an editor, such as `state => state.draft.name`. */
-export function useEdited<Draft extends object, Stored, Value>(
-  editor: Editor<Draft, Stored>,
-  pick: (state: EditorState<Draft>) => Value,
-): Value {
-  return useStore(editor, pick)
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { type ReactNode, useState } from 'react'
-import { Editor, EditorFields, typing, useEdited } from '@/components/editor'
-import { ThemeProvider } from '@/design'
+import { Editor, EditorFields, typing } from '@/components/editor'
+import { ThemeProvider, useStore } from '@/design'
 import { FieldDate, FieldMs, FieldNumber, FieldUrl, FieldVersion, formatMs, parseMsInput } from '.'
 
 test.each([
@@ -133,7 +133,7 @@ type DropEditor = Editor<{ drop: number }>
 const DropField = ({ editor }: { editor: DropEditor }) => (
   <FieldMs
     label="field"
-    value={useEdited(editor, ({ draft }) => draft.drop)}
+    value={useStore(editor, ({ draft }) => draft.drop)}
     onChange={(drop = 0) => editor.edit({ drop })}
   />
 )

@@ -1,8 +1,8 @@
 import { Fragment, useContext } from 'react'
 import { View } from 'react-native'
-import { useEdited } from '@/components/editor'
 import { asTyped, FieldDate, FieldMultiline, FieldRow, FieldSegmented, FieldText } from '@/components/fields'
 import { DEFAULT_WORD_LIST_TYPE, WORD_LIST_TYPES } from '@/core'
+import { useStore } from '@/design'
 import { LookContext } from './look'
 import { SectionLabel } from './SectionLabel'
 import type { SectionProps } from './useListEditor'
@@ -15,10 +15,10 @@ const VISIBILITIES = [
 
 /** What the list is called and who may see it. */
 export function SectionMetadata({ editor, update, permissions, isCreate }: SectionProps) {
-  const id = useEdited(editor, ({ draft }) => draft.id)
-  const wordListType = useEdited(editor, ({ draft }) => draft.wordListType)
-  const publicList = useEdited(editor, ({ draft }) => draft.publicList)
-  const releaseDate = useEdited(editor, ({ draft }) => draft.releaseDate)
+  const id = useStore(editor, ({ draft }) => draft.id)
+  const wordListType = useStore(editor, ({ draft }) => draft.wordListType)
+  const publicList = useStore(editor, ({ draft }) => draft.publicList)
+  const releaseDate = useStore(editor, ({ draft }) => draft.releaseDate)
   const { canEditId, canEditWordListType, canEditPublicList, canEditReleaseDate } = permissions
   const look = useContext(LookContext)
   const First = look.fields ? FieldRow : Fragment
@@ -65,12 +65,12 @@ export function SectionMetadata({ editor, update, permissions, isCreate }: Secti
 
 // Both follow their own text alone: a letter in one draws nothing else anew.
 function NameField({ editor, update }: Pick<SectionProps, 'editor' | 'update'>) {
-  const name = useEdited(editor, ({ draft }) => draft.name)
+  const name = useStore(editor, ({ draft }) => draft.name)
   return <FieldText label="Name" value={name} onChange={text => update('name', text)} />
 }
 
 function DescriptionField({ editor, update }: Pick<SectionProps, 'editor' | 'update'>) {
-  const description = useEdited(editor, ({ draft }) => draft.description)
+  const description = useStore(editor, ({ draft }) => draft.description)
   return (
     <FieldMultiline label="Description" value={description} onChange={text => update('description', text)} />
   )

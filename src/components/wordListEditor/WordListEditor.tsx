@@ -1,9 +1,9 @@
 import { useDeferredValue, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRhymeEngine } from '@/components/dictionary'
-import { EditorBar, EditorFields, EditorTitle, FooterButton, useEdited } from '@/components/editor'
+import { EditorBar, EditorFields, EditorTitle, FooterButton } from '@/components/editor'
 import { isProtectedListId } from '@/core'
-import { DoubleTapShield, LoadingState, spacing, ThemedText, useTheme } from '@/design'
+import { DoubleTapShield, LoadingState, spacing, ThemedText, useStore, useTheme } from '@/design'
 import { ChipActionPopup } from './ChipActionPopup'
 import { ComplexityRow } from './ComplexityRow'
 import { HowToSection } from './HowToSection'
@@ -20,7 +20,7 @@ export function WordListEditor(props: WordListEditorProps) {
   const engine = useRhymeEngine()
   const section = useListEditor(props, engine.isInitialized)
   const { editor, isCreate } = section
-  const isProtected = useEdited(editor, ({ draft }) => isProtectedListId(draft.id))
+  const isProtected = useStore(editor, ({ draft }) => isProtectedListId(draft.id))
   const [request, setRequest] = useState<ChipRequest | null>(null)
   // The words come right after it: drawn in one go, both would hold up a slow phone.
   const isBarDrawn = useDeferredValue(true, false)
@@ -84,8 +84,8 @@ export function WordListEditor(props: WordListEditorProps) {
 
 function TitleBar({ editor, isCreate, permissions }: Omit<SectionProps, 'update'>) {
   const { warning } = useTheme().colors.status
-  const name = useEdited(editor, ({ draft }) => draft.name)
-  const isProtected = useEdited(editor, ({ draft }) => isProtectedListId(draft.id))
+  const name = useStore(editor, ({ draft }) => draft.name)
+  const isProtected = useStore(editor, ({ draft }) => isProtectedListId(draft.id))
   return (
     <EditorTitle
       level={permissions.gameChrome ? 1 : 2}
@@ -102,8 +102,8 @@ const NewWordShield = ({ editor }: Pick<SectionProps, 'editor'>) => (
 )
 
 function PlayNowButton({ editor, onPress }: Pick<SectionProps, 'editor'> & { onPress: () => void }) {
-  const isBusy = useEdited(editor, state => state.isBusy)
-  const hasWords = useEdited(editor, ({ draft }) => draft.words.length > 0)
+  const isBusy = useStore(editor, state => state.isBusy)
+  const hasWords = useStore(editor, ({ draft }) => draft.words.length > 0)
   if (!hasWords) return null
   return <FooterButton label="Play Now" variant="cta" disabled={isBusy} onPress={onPress} />
 }

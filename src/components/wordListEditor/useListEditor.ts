@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
-import { type Editor, useEdited, useEditor } from '@/components/editor'
+import { type Editor, useEditor } from '@/components/editor'
 import { COMPLEXITY_VERSION, type WordList } from '@/core'
+import { useStore } from '@/design'
 import { contentOfList, makeBlankList, validateList, withCalculatedComplexity } from './listDraft'
 import { deleteQuestion, saveQuestion } from './questions'
 import type { WordListEditorPermissions, WordListEditorProps } from './types'
@@ -15,8 +16,8 @@ export interface SectionProps {
   isCreate: boolean
 }
 
-export const useDraft = (editor: ListEditor) => useEdited(editor, state => state.draft)
-export const useWords = (editor: ListEditor) => useEdited(editor, state => state.draft.words)
+export const useDraft = (editor: ListEditor) => useStore(editor, state => state.draft)
+export const useWords = (editor: ListEditor) => useStore(editor, state => state.draft.words)
 
 /** The working copy of a word list. */
 export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: boolean) {
@@ -53,7 +54,7 @@ export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: bo
 
 /** A list whose score comes from an older formula is stored anew, once, if nobody has changed it yet. */
 function useScoreRefresh(editor: ListEditor, isPossible: boolean) {
-  const isOld = useEdited(editor, ({ draft }) => !((draft.complexityVersion ?? 0) >= COMPLEXITY_VERSION))
+  const isOld = useStore(editor, ({ draft }) => !((draft.complexityVersion ?? 0) >= COMPLEXITY_VERSION))
   const isDone = useRef(false)
   useEffect(() => {
     if (!isPossible || !isOld || isDone.current || editor.isDirty()) return

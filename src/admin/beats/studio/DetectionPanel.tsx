@@ -1,9 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useEdited } from '@/components/editor'
 import { formatMs } from '@/components/fields'
 import { within } from '@/core'
-import { Control, spacing, ThemedText, useTheme } from '@/design'
+import { Control, spacing, ThemedText, useStore, useTheme } from '@/design'
 import type { Samples } from '@/platform/samples'
 import { MAX_BPM } from '../BeatFields'
 import { soundAddress } from '../beatForm'
@@ -15,7 +14,7 @@ const clampBpm = (bpm: number) => within(Math.round(bpm), 1, MAX_BPM)
 
 /** Finds tempo and first beat in the sound itself, and offers them to the form. */
 export function DetectionPanel({ editor }: { editor: BeatForm }) {
-  const address = useEdited(editor, ({ draft }) => soundAddress(draft.url))
+  const address = useStore(editor, ({ draft }) => soundAddress(draft.url))
   return address ? <Detection key={address} address={address} editor={editor} /> : null
 }
 

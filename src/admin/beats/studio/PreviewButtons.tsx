@@ -1,6 +1,5 @@
 import { View } from 'react-native'
-import { useEdited } from '@/components/editor'
-import { ThemedText } from '@/design'
+import { ThemedText, useStore } from '@/design'
 import type { BeatForm } from '../useBeatForm'
 import { StudioButton, studioRow } from './StudioButton'
 import { type BeatPreview, type StartOf, startOfIntro } from './useBeatPreview'
@@ -36,7 +35,7 @@ interface StartButtonProps {
 }
 
 function StartButton({ label, startOf, editor, preview }: StartButtonProps) {
-  const hasStart = useEdited(editor, ({ draft }) => startOf(draft) !== null)
+  const hasStart = useStore(editor, ({ draft }) => startOf(draft) !== null)
   return (
     <StudioButton
       label={label}

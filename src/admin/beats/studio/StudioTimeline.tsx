@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { useEdited } from '@/components/editor'
 import { playbackActions, usePlayback, usePlaybackPosition } from '@/components/playback'
 import { BAR_HEIGHT, SeekBar } from '@/components/player'
 import { unawaited } from '@/core'
-import { asColored, useTheme } from '@/design'
+import { asColored, useStore, useTheme } from '@/design'
 import type { BeatForm } from '../useBeatForm'
 
 /** The beat from side to side, with its drop and its end. A tap or a drag seeks. */
@@ -12,8 +11,8 @@ export function StudioTimeline({ editor, isCurrent }: { editor: BeatForm; isCurr
   const { positionMs } = usePlaybackPosition()
   const loadedMs = usePlayback(state => state.durationMs)
   const durationMs = isCurrent ? loadedMs : 0
-  const dropMs = useEdited(editor, ({ draft }) => draft.beatDropMs)
-  const endMs = useEdited(editor, ({ draft }) => draft.beatEndMs)
+  const dropMs = useStore(editor, ({ draft }) => draft.beatDropMs)
+  const endMs = useStore(editor, ({ draft }) => draft.beatEndMs)
   const progress = durationMs > 0 ? Math.min(1, positionMs / durationMs) : 0
 
   const seek = (share: number) => {

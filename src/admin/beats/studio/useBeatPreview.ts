@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { typing, useEdited, useIsOnShow } from '@/components/editor'
+import { typing, useIsOnShow } from '@/components/editor'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { unawaited } from '@/core'
 import { useStore } from '@/design'
@@ -22,7 +22,7 @@ const isLoaded = (address: string) => {
 
 /** Plays the form's beat with the form's timing, until its editor is hidden. */
 export function useBeatPreview(editor: BeatForm, artistName = '') {
-  const address = useEdited(editor, ({ draft }) => soundAddress(draft.url))
+  const address = useStore(editor, ({ draft }) => soundAddress(draft.url))
   const isCurrent = useStore(PlaybackManager, () => isLoaded(address))
   const isPlaying = usePlayback(state => state.isPlaying) && isCurrent
   const [failed, setFailed] = useState<string | null>(null)
@@ -77,8 +77,8 @@ export type BeatPreview = ReturnType<typeof useBeatPreview>
 
 /** The beat clock counts by the form, also when the player's settings have just changed it. */
 function useFormClock(editor: BeatForm, isCurrent: boolean) {
-  const bpm = useEdited(editor, ({ draft }) => draft.beatBpm || null)
-  const dropMs = useEdited(editor, ({ draft }) => draft.beatDropMs ?? 0)
+  const bpm = useStore(editor, ({ draft }) => draft.beatBpm || null)
+  const dropMs = useStore(editor, ({ draft }) => draft.beatDropMs ?? 0)
   const isRight = useStore(BPMTracker, () => {
     const clock = BPMTracker.getState()
     return clock.bpm === bpm && clock.beatDropMs === dropMs
