@@ -148,6 +148,9 @@ export const lookForUpdate = (page: Page) =>
     const answer = new Promise(done => {
       navigator.serviceWorker.addEventListener('message', done, { once: true })
     })
-    ;(installing ?? waiting ?? active)?.postMessage('keep')
+    const worker = installing ?? waiting ?? active
+    worker?.postMessage('keep')
     await answer
+    // Chromium never answers a page that is asked for while a worker takes over.
+    while (worker?.state !== 'activated') await new Promise(done => setTimeout(done, 20))
   })
