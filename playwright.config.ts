@@ -11,6 +11,8 @@ export default defineConfig({
   // Long enough for a busy machine; what works is done in a fraction of it.
   timeout: 300_000,
   expect: { timeout: 30_000 },
+  // What passes only the second time is named, and holds nothing up.
+  retries: process.env.CI ? 1 : 0,
   reporter: 'line',
   use: {
     baseURL: `http://localhost:${port}`,

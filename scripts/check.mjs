@@ -19,7 +19,9 @@ function step(name, command) {
     child.on('exit', code => {
       const seconds = ((Date.now() - startedAt) / 1000).toFixed(1)
       console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`)
+      const [unsteady] = /^ +\d+ flaky\n(?: {4}.*\n)+/m.exec(output) ?? []
       if (code !== 0) console.log(output)
+      else if (unsteady) console.log(unsteady)
       results.push(code === 0)
       resolve(code === 0)
     })
