@@ -4,7 +4,8 @@ import { playbackActions } from '@/components/playback'
 import { Logger, messageOf, unawaited } from '@/core'
 import type { ScreenProps } from '@/design'
 import { GameStateManager, prepareGameplay } from '@/game'
-import { giveSoundBack, takeSound } from '@/playback'
+import { takeSound } from '@/playback'
+import { leaveGame } from './leaveGame'
 import { useGridSignal } from './useGridSignal'
 
 export const TAGS = { classic: '[LyrivoPlayScreen]', endless: '[EndlessPlayScreen]' }
@@ -13,14 +14,6 @@ type BeatMode = keyof typeof TAGS
 type Navigation = ScreenProps<'LyrivoPlay' | 'EndlessPlay'>['navigation']
 
 export type BeatGame = ReturnType<typeof useBeatGame>
-
-/** Leaving by "back" gives the beat back to the menu. */
-function leaveGame(tag: string) {
-  Logger.info(tag, 'User backed out - resetting beat to start and disabling game mode')
-  unawaited(giveSoundBack('game'))
-  GameStateManager.requestMenuAutoPlay()
-  GameStateManager.returnToMenu()
-}
 
 /** Starts the game that the menu has prepared on its beat, as soon as the grid can draw. */
 export function useBeatGame(mode: BeatMode) {
@@ -36,7 +29,9 @@ export function useBeatGame(mode: BeatMode) {
     Logger.info(tag, 'Game mode enabled')
     const stops = [
       navigation.addListener('beforeRemove', ({ data: { action } }) => {
-        if (action.type !== 'REPLACE') leaveGame(tag) // otherwise its end screen follows
+        if (action.type === 'REPLACE') return // its end screen follows
+        Logger.info(tag, 'User backed out - resetting beat to start and disabling game mode')
+        unawaited(leaveGame(action))
       }),
       // Under another page it waits for the player.
       navigation.addListener('blur', () => unawaited(playbackActions.pause())),

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
+import { type NavigationAction, useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { playbackActions } from '@/components/playback'
 import { replaceLostList } from '@/components/playMenu'
@@ -8,6 +8,7 @@ import { GamePatternService, GameStateManager, type GameStateSnapshot, StatsMana
 import { safekeeping } from '@/platform/safekeeping'
 import { storeReview } from '@/platform/storeReview'
 import { giveSoundBack, PlaybackManager } from '@/playback'
+import { leaveGame } from './leaveGame'
 
 const TAGS = { v1: '[GameEndScreen]', v2: '[GameEndScreenV2]' }
 const tag = () => TAGS[getEffectiveDesignVersion()]
@@ -38,10 +39,8 @@ async function askForReview() {
   EventBus.emit('SHOW_REVIEW_POPUP')
 }
 
-async function giveBeatBack() {
-  const isBack = quietly(() => giveSoundBack('game'))
-  GameStateManager.returnToMenu()
-  GameStateManager.requestMenuAutoPlay()
+async function giveBeatBack(action?: NavigationAction) {
+  const isBack = quietly(() => leaveGame(action))
   await askForReview()
   await isBack
   Logger.info(tag(), 'Returning to menu - beat restarted from beginning, game mode disabled')
@@ -76,7 +75,7 @@ export function useGameEnd() {
     })
     const stopListening = navigation.addListener('beforeRemove', ({ data: { action } }) => {
       if (action.type === 'REPLACE') return // the next round
-      if (!hasGoneBack.current) void giveBeatBack()
+      if (!hasGoneBack.current) void giveBeatBack(action)
       isLeaving.current = true
       hasGoneBack.current = true
     })

@@ -1,0 +1,62 @@
+import {
+  createNavigationContainerRef,
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native'
+import { act, render } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Logger } from '@/core'
+import { GameStateManager } from '@/game'
+import { useBeatGame } from './useBeatGame'
+import { useGameEnd } from './useGameEnd'
+
+Logger.disableConsole()
+
+const Empty = () => null
+const SCREENS = {
+  HomeMenu: Empty,
+  PlayMenu: Empty,
+  LyrivoPlay() {
+    useBeatGame('classic')
+    return null
+  },
+  GameEnd() {
+    useGameEnd()
+    return null
+  },
+}
+
+function PlainStack({ children }: { children: ReactNode }) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children })
+  return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>
+}
+
+test.each(['LyrivoPlay', 'GameEnd'])('the beat plays on in the menu that %s leads back to', async page => {
+  jest.useFakeTimers()
+  const Stack = createNavigatorFactory(PlainStack)()
+  const navigation = createNavigationContainerRef()
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        {Object.entries(SCREENS).map(([name, component]) => (
+          <Stack.Screen key={name} name={name} component={component} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  GameStateManager.setPattern({ startBar: 1, endBar: 16, slots: [], groupWords: {}, generatedAt: 0 })
+  const go = (action: () => void) => act(async () => action())
+  const goTo = (name: string) => () => navigation.dispatch({ type: 'NAVIGATE', payload: { name, pop: true } })
+
+  const ways = { back: navigation.goBack, 'to the menu': goTo('PlayMenu'), home: goTo('HomeMenu') }
+  const playsOn: Record<string, boolean> = {}
+  for (const [name, leave] of Object.entries(ways)) {
+    await go(goTo('PlayMenu'))
+    await go(goTo(page))
+    await go(leave)
+    playsOn[name] = GameStateManager.consumeMenuAutoPlayRequest()
+  }
+  expect(playsOn).toEqual({ back: true, 'to the menu': true, home: false })
+})
