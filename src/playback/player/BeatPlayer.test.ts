@@ -163,12 +163,20 @@ test('a beat that cannot be loaded is passed over, forwards and back', async () 
   expect([await player.previous(), ...heard(), playback.getState()]).toEqual([false, 'b', 1, 'PLAYING'])
 })
 
-test('when no beat can be loaded, the start fails and the pressed beat stays the current one', async () => {
+test('when no beat can be loaded, the start fails and the queue stays as the player has it', async () => {
   await player.loadQueue([beat('a'), beat('b'), beat('c')])
   playback.broken = 'abc'
   playback.forget()
   await expect(player.jumpToQueueIndex(1)).rejects.toThrow('No beat can be loaded')
   expect([QueueManager.getState().currentIndex, playback.getState()]).toEqual([1, 'STOPPED'])
+
+  const press = player.next()
+  QueueManager.removeBeat('a')
+  QueueManager.addToQueue(beat('d'))
+  playback.broken = 'abcd'
+  await expect(press).rejects.toThrow('No beat can be loaded')
+  const { queue, currentIndex } = QueueManager.getState()
+  expect([queue.map(({ beatId }) => beatId), currentIndex]).toEqual([['b', 'c', 'd'], 0])
 })
 
 test.each([

@@ -205,13 +205,10 @@ export class BeatPlayer {
   previous = (autoPlay = true): Promise<boolean> =>
     this.perform('previous', async () => {
       if (!this.queueManager.peekPrevious()) return false
-      const putBack = this.queueManager.keep()
       let isFound = true
       await this.start(async isWanted => {
         isFound = await this.loadAny(this.queueManager.previous, isWanted)
-        if (isFound) return
-        putBack()
-        await this.loadCurrentTrack()
+        if (!isFound) await this.loadCurrentTrack()
       }, autoPlay)
       return isFound
     })
@@ -263,23 +260,22 @@ export class BeatPlayer {
     await this.bringInNext(isWanted)
   }
 
-  /** When no beat can be loaded, the queue stays where it was. */
   private async bringInNext(isWanted: () => boolean) {
     if (!this.queueManager.peekNext()) return this.stop()
-    const putBack = this.queueManager.keep()
     if (await this.loadAny(this.queueManager.next, isWanted)) return
-    putBack()
     await this.stop()
     throw new Error('No beat can be loaded')
   }
 
-  /** Takes further steps until a beat loads. Answers false when none does. */
+  /** Takes further steps until a beat loads. When none does, it answers false, and the queue is where it was. */
   private async loadAny(step: () => Track | null, isWanted: () => boolean): Promise<boolean> {
+    const goBack = this.queueManager.keepPlace()
     for (let left = this.queueManager.getState().queue.length + 1; left > 0; left--) {
       const track = step()
       if (!track) break
       if ((await this.brings(track, { isForced: true })) || !isWanted()) return true
     }
+    goBack()
     return false
   }
 

@@ -105,14 +105,12 @@ class Manager {
     return own[own.indexOf(last) - 1] ?? wrapped ?? null
   }
 
-  /** Answers how to put back what plays and what follows. */
-  keep(): () => void {
-    const { unshuffled, sounding, place } = this
-    const rows = this.rows()
+  /** Answers how to go back to what plays now. The rows stay as the player has changed them meanwhile. */
+  keepPlace(): () => void {
+    const { sounding, place } = this
     return () => {
-      this.unshuffled = unshuffled
-      this.become(rows, sounding)
       this.place = place
+      this.become(this.rows(), sounding)
     }
   }
 
