@@ -10,7 +10,7 @@ const muteEngine = {
   _engineName: 'stream',
   state: { isPlaying: false, duration: 200, position: 0 },
   load: async () => {},
-  play: () => Promise.reject(new Error('No output')),
+  play: (): Promise<void> => Promise.reject(new Error('No output')),
   stop: async () => {},
   seekTo: async () => {},
   setVolume: async () => {},
@@ -37,6 +37,16 @@ test.each<[string, () => Promise<unknown>]>([
   await playbackActions.setQueue(beats, { startIndex: 1 })
   await press().catch(() => {})
   expect(dialogs.getOpen()).toMatchObject([NO_SOUND])
+  dialogs.getOpen()[0]?.answer(null)
+})
+
+test('Next says so when only the beat that plays can be read', async () => {
+  await playbackActions.setQueue(beats)
+  jest.spyOn(muteEngine, 'play').mockResolvedValue()
+  await playbackActions.playNow({ ...last, beatId: 'd', uri: 'https://host/d.mp3' })
+  jest.spyOn(muteEngine, 'load').mockRejectedValue(new Error('Damaged'))
+  await playbackActions.next().catch(() => {})
+  expect(dialogs.getOpen()).toMatchObject([{ title: 'No other beat can be played' }])
   dialogs.getOpen()[0]?.answer(null)
 })
 

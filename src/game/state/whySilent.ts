@@ -2,6 +2,7 @@ import {
   BeatDownloads,
   BeatFileStore,
   NO_SOUND,
+  NoOtherBeatLoads,
   PlaybackManager,
   QueueManager,
   trackAddress,
@@ -12,10 +13,15 @@ const MISSING = {
   title: 'This beat cannot be played',
   message: 'Its file is not on this device any more. Pick the beat again to download it.',
 }
+const NO_OTHER = {
+  title: 'No other beat can be played',
+  message: 'Their files are missing or damaged. Pick a beat to download it again.',
+}
 const DAMAGED = 'This beat is damaged'
 
 /** What the player is told when a beat does not sound. A damaged file is fetched anew, once. */
-export async function whySilent(): Promise<{ title: string; message: string }> {
+export async function whySilent(error?: unknown): Promise<{ title: string; message: string }> {
+  if (error instanceof NoOtherBeatLoads) return NO_OTHER
   const track = QueueManager.getCurrentTrack()
   if (!track || PlaybackManager.getCurrentTrack()?.beatId === track.beatId) return NO_SOUND
   const address = trackAddress(track)

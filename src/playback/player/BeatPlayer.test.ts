@@ -174,7 +174,7 @@ test('when no beat can be loaded, the start fails and the queue stays as the pla
   QueueManager.removeBeat('a')
   QueueManager.addToQueue(beat('d'))
   playback.broken = 'abcd'
-  await expect(press).rejects.toThrow('No beat can be loaded')
+  await expect(press).rejects.toThrow('No other beat can be loaded')
   const { queue, currentIndex } = QueueManager.getState()
   expect([queue.map(({ beatId }) => beatId), currentIndex]).toEqual([['b', 'c', 'd'], 0])
 })

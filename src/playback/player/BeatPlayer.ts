@@ -16,6 +16,13 @@ export interface QueueOptions {
   autoPlay?: boolean
 }
 
+/** The beat may be fine that was left for them. */
+export class NoOtherBeatLoads extends Error {
+  constructor() {
+    super('No other beat can be loaded')
+  }
+}
+
 /**
  * Joins the queue to the sound: loads the current track with the player's settings, ends it at the
  * chosen length and goes on to the next. During a game it leaves the beat alone.
@@ -199,7 +206,11 @@ export class BeatPlayer {
   togglePlayPause = () => (this.playbackManager.getState() === 'PLAYING' ? this.pause() : this.play())
 
   next = (autoPlay = true) =>
-    this.perform('next', () => this.start(isWanted => this.bringInNext(isWanted), autoPlay))
+    this.perform('next', () =>
+      this.start(async isWanted => {
+        if (!(await this.bringsNext(isWanted))) throw new NoOtherBeatLoads()
+      }, autoPlay),
+    )
 
   /** Answers whether there is one. */
   previous = (autoPlay = true): Promise<boolean> =>
@@ -256,15 +267,15 @@ export class BeatPlayer {
 
   /** A beat that cannot be loaded gives way to the next one. */
   private async bringIn(track: Track, isWanted: () => boolean) {
-    if ((await this.brings(track)) || !isWanted()) return
-    await this.bringInNext(isWanted)
+    if ((await this.brings(track)) || !isWanted() || (await this.bringsNext(isWanted))) return
+    throw new Error('No beat can be loaded')
   }
 
-  private async bringInNext(isWanted: () => boolean) {
-    if (!this.queueManager.peekNext()) return this.stop()
-    if (await this.loadAny(this.queueManager.next, isWanted)) return
+  private async bringsNext(isWanted: () => boolean): Promise<boolean> {
+    const hasNext = this.queueManager.peekNext() !== null
+    if (hasNext && (await this.loadAny(this.queueManager.next, isWanted))) return true
     await this.stop()
-    throw new Error('No beat can be loaded')
+    return !hasNext
   }
 
   /** Takes further steps until a beat loads. When none does, it answers false, and the queue is where it was. */

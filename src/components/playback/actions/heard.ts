@@ -6,7 +6,7 @@ export async function heard<Result>(start: Promise<Result>): Promise<Result> {
   try {
     return await start
   } catch (error) {
-    void whySilent().then(dialogs.ask)
+    void whySilent(error).then(dialogs.ask)
     throw error
   }
 }
