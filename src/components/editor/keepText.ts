@@ -43,16 +43,22 @@ export function keepText<Draft extends object, Stored>(
   const shown = [presence.show(place)]
   let isOpen = true
   let isKept = false
+  let keeping: Promise<unknown> = Promise.resolve()
   let cancel = () => {}
   /** Text about which somebody is to be asked again, and which is of the version that is open. */
   let undecided: KeptText<Draft> | null = null
 
-  const keep = async () => {
-    cancel()
+  const write = async () => {
     const [wasKept, kept] = [isKept, editor.toKeep()]
     isKept = kept !== null
     if (kept) await StorageService.set(place, kept)
     else if (wasKept) await StorageService.remove(place)
+  }
+  /** In turn, or a text that was to go takes the next one along. */
+  const keep = () => {
+    cancel()
+    keeping = keeping.then(write)
+    return keeping
   }
   const keepLater = () => {
     cancel()

@@ -120,6 +120,23 @@ test('kept text goes on above what others have saved since, and only for those w
   expect(['Sky', 'Heaven'].map(name => knows({ ...list, name, description: 'Blue' }))).toEqual([true, false])
 })
 
+test('text that somebody goes on with is kept at once, also when an earlier save no longer counts', async () => {
+  const list = { ...scoredLongAgo, id: 'sky', name: 'Heaven' }
+  const nothing = { id: 'sky', typed: {}, before: {}, sent: [] }
+  await StorageService.set(`${KEPT_AT}.1`, { ...nothing, sent: [{ ...list, name: 'Sea' }] })
+  await StorageService.set(`${KEPT_AT}.2`, {
+    ...nothing,
+    typed: { name: 'Sky and s' },
+    before: { name: 'Sky' },
+  })
+  renderHook(() =>
+    useListEditor({ initialList: list, permissions: {}, onSave: jest.fn(), keptAt: KEPT_AT }, false),
+  )
+  await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+  await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
+  expect(Object.values({ ...localStorage })).toEqual([expect.stringContaining('Sky and s')])
+})
+
 test('a new list that begins with words is not mixed with the text of another', async () => {
   const kept = { id: null, typed: { ...makeBlankList(), name: 'Sea' }, before: {}, sent: [] }
   await StorageService.set(`${KEPT_AT}.new.1`, kept)
