@@ -3,7 +3,8 @@ import { packagedData } from '@/platform/packagedData'
 import { ContentFilterManager } from '../filter/ContentFilterManager'
 import { plainWord } from '../plainWord'
 import { BaseRhymeProvider } from './BaseRhymeProvider'
-import { countSyllables, isVowel } from './phonemes'
+import { closeRhymes } from './closeRhymes'
+import { countSyllables } from './phonemes'
 import {
   decomposeCompound,
   getLastToken,
@@ -66,8 +67,8 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
       return matches.length < limit
     }
     searchRhymes(dictionary, seed, types, take)
-    if (matches.length === 0 && types.includes('near')) {
-      searchRhymes(dictionary, withoutInnerR(seed), ['near'], take)
+    if (matches.length < limit && types.includes('near')) {
+      closeRhymes(dictionary, seed).every(number => take(number, 'near', 4))
     }
     return matches
   }
@@ -126,10 +127,6 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
     }
   }
 }
-
-/** Hardly a word ends like "lyrics" and "spirit" with their R; "critics" and "limit" come close. */
-const withoutInnerR = (phonemes: readonly string[]) =>
-  phonemes.filter((phoneme, i) => phoneme !== 'R' || !isVowel(phonemes[i + 1] ?? ''))
 
 /** How a word or phrase sounds: a phrase like its last word, an unknown compound like its second half. */
 function seedOf(

@@ -47,6 +47,11 @@ test.each([
   ['hustler', 'rustler'],
   ['MC', 'free'],
   ['lyrics', 'critics'],
+  ['language', 'savage'],
+  ['orange', 'college'],
+  ['faith', 'place'],
+  ['smooth', 'move'],
+  ['month', 'run'],
 ])('"%s" rhymes with "%s"', async (word, rhyme) =>
   expect(await wordsFor({ word, types: ['perfect', 'near'] })).toContain(rhyme),
 )
@@ -55,6 +60,7 @@ test.each([
   ['cabin', 'jabbing'],
   ['basin', 'facing'],
   ['growling', 'rolling'],
+  ['love', 'buzz'],
 ])('"%s" does not rhyme with "%s"', async (word, other) =>
   expect(await wordsFor({ word, types: ['perfect', 'near'], limit: 2000 })).not.toContain(other),
 )
