@@ -33,6 +33,11 @@ test('a new list finds its rhymes, is played at once, and its words stand in the
   await expect(button(page, /^afternoon/)).toBeFocused() // what has come in the pressed one's place
   await button(page, /^afternoon/).click()
   await button(page, 'Hide Rhyme').click()
+  await button(page, '+ Add Keyword').click()
+  await page.keyboard.type('tune')
+  await page.keyboard.press('Tab')
+  await expect(button(page, /^june/)).toHaveCount(2)
+  await expect(button(page, /^afternoon/)).toHaveCount(0)
   await button(page, 'soon, favored rhyme').click()
   await button(page, 'Un-Favor Rhyme').click()
   await expect(button(page, 'soon, favored rhyme')).toBeHidden()

@@ -17,10 +17,15 @@ export interface ShownRhymes {
   hidden: boolean
 }
 
+export interface WantedRhymes extends ShownRhymes {
+  /** What is hidden in one family is not suggested for another. */
+  unwanted: ReadonlySet<string>
+}
+
 interface FamilyRowProps {
   family: Family
   rhymes: FamilyRhymes
-  shown: ShownRhymes
+  shown: WantedRhymes
   /** How many cells beside the first one the window has room for. */
   fitting: number
   actions: WordActions
@@ -95,9 +100,9 @@ const isShownText = (word: PlacedWord) => hasText(word) && word.role !== 'hidden
 
 const NONE: readonly PoolMatch[] = []
 
-function suggestedRhymes({ words }: Family, matches = NONE, { perfect, near }: ShownRhymes) {
+function suggestedRhymes({ words }: Family, matches = NONE, { perfect, near, unwanted }: WantedRhymes) {
   if (!perfect && !near) return NONE
-  const known = new Set(words.map(({ word }) => plainWord(word)))
+  const known = new Set([...unwanted, ...words.map(({ word }) => plainWord(word))])
   return matches.filter(({ type, word }) => (type === 'perfect' ? perfect : near) && !known.has(word))
 }
 

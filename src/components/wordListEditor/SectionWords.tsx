@@ -4,6 +4,7 @@ import {
   useContext,
   useDeferredValue,
   useEffect,
+  useMemo,
   useRef,
   useState,
 } from 'react'
@@ -19,7 +20,8 @@ import {
   useResponsiveLayout,
 } from '@/design'
 import { clock } from '@/platform/clock'
-import { FamilyRow, ROW_HEIGHT } from './FamilyRow'
+import { unwantedIn } from '@/words'
+import { FamilyRow, ROW_HEIGHT, type ShownRhymes, type WantedRhymes } from './FamilyRow'
 import { afterEnter, type Family, groupFamilies, sortFamilies } from './families'
 import { LookContext } from './look'
 import type { ChipRequest, WordListEditorPermissions } from './types'
@@ -66,7 +68,7 @@ export function SectionWords(props: SectionWordsProps) {
   const fitting = Math.ceil(width / (CELL_WIDTH + spacing.md))
 
   // Suggestions are many: they come after the switch has moved.
-  const shown = useDeferredValue(view.shown)
+  const shown = useWantedRhymes(words, useDeferredValue(view.shown))
   const wanted = families.filter(({ familyId }) => rhymeless.has(familyId) || familyId === held)
   const listed = view.onlyRhymeless && wanted.length > 0 ? wanted : families
   const rows = sortFamilies(listed, view.sortMode)
@@ -134,6 +136,12 @@ function useFamilies(words: Parameters<typeof groupFamilies>[0]) {
   const families = groupFamilies(words, grouped.families)
   setGrouped({ words, families })
   return families
+}
+
+/** Stays the same object while the same words are hidden, so that no row is drawn again for nothing. */
+function useWantedRhymes(words: Parameters<typeof groupFamilies>[0], shown: ShownRhymes): WantedRhymes {
+  const unwanted = useMemo(() => unwantedIn(words).join('\n'), [words])
+  return useMemo(() => ({ ...shown, unwanted: new Set(unwanted.split('\n')) }), [shown, unwanted])
 }
 
 /** What rows do with the list. The functions stay the same, so that only a row that has changed is drawn again. */

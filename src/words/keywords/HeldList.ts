@@ -1,4 +1,4 @@
-import type { WordList } from '@/core'
+import type { WordList, WordListEntry } from '@/core'
 import { listWord } from '../plainWord'
 import type { Difficulty, PackScore, PackWord, WordPack, WordPackSummary } from './types'
 
@@ -72,7 +72,8 @@ function summaryOf({ words, ...pack }: WordPack): WordPackSummary {
   return { ...pack, themes: pack.tags, wordCount: words.length, familyCount }
 }
 
-function unwantedIn(words: readonly PackWord[]): string[] {
+/** What a list's author hides somewhere in it and shows nowhere. */
+export function unwantedIn(words: readonly Pick<WordListEntry, 'word' | 'rhymeRole'>[]): string[] {
   const textsOf = (isHidden: boolean) =>
     words.flatMap(({ word, rhymeRole }) => ((rhymeRole === 'hidden') === isHidden ? listWord(word) : []))
   const shown = new Set(textsOf(false))

@@ -1,3 +1,4 @@
+import { ContentFilterManager } from '../filter/ContentFilterManager'
 import { plainWord } from '../plainWord'
 import { RhymeManager } from './RhymeManager'
 import type { RhymeMatch } from './types'
@@ -66,9 +67,9 @@ export function getCommonalityBucket(zipf: number | undefined): 'common' | 'unco
   return zipf >= COMMON_ZIPF ? 'common' : 'uncommon'
 }
 
-/** Names are no rhymes for a game. */
+/** Names are no rhymes for a game, nor are swear words, also where the player sees them in the dictionary. */
 export function isProperNoun(word: string): boolean {
-  return RhymeManager.isProperNoun(word)
+  return RhymeManager.isProperNoun(word) || ContentFilterManager.isHideable(word)
 }
 
 async function rhymesOf(word: string, minZipf?: number): Promise<readonly RhymeMatch[]> {
