@@ -1,6 +1,6 @@
 import { EventBus } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { BeatFileStore, PlaybackManager, QueueManager } from '@/playback'
+import { type AudioEngine, BeatFileStore, engineSlot, PlaybackManager, QueueManager } from '@/playback'
 import type { GamePattern } from '../patterns/types'
 import { GameStateManager } from './GameStateManager'
 import { prepareGameplay } from './prepareGameplay'
@@ -75,6 +75,14 @@ test.each([
     () => {
       jest.spyOn(PlaybackManager, 'getCurrentTrack').mockReturnValue(null)
       jest.spyOn(BeatFileStore, 'exists').mockResolvedValue(true)
+    },
+  ],
+  [
+    'that the browser does not decode',
+    'Your browser did not get the beat ready',
+    () => {
+      jest.spyOn(PlaybackManager, 'getCurrentTrack').mockReturnValue(null)
+      jest.replaceProperty(engineSlot, 'current', { _engineName: 'buffer' } as AudioEngine)
     },
   ],
   [

@@ -1,5 +1,5 @@
 import { SAMPLES_PER_FRAME } from '@/platform/mp3'
-import { decodeSound } from './decodeSound'
+import { decodeSound, SilentDecoder } from './decodeSound'
 import type { WebSound } from './WebSound'
 
 // The tests' browser has none.
@@ -139,4 +139,17 @@ test('a beat that nobody wants any more is left half decoded', async () => {
   const sound = decodeSound(context, beat(), { isPlaying: () => true, isWanted })
   await expect(sound).rejects.toThrow('not wanted')
   expect(decoded).toHaveLength(2)
+})
+
+test('a browser that never answers is asked for one piece and not waited for any longer', async () => {
+  const { context } = browser(44_100)
+  const decode = jest.fn(() => new Promise<AudioBuffer>(() => {}))
+  context.decodeAudioData = decode
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] })
+  const sound = decodeSound(context, beat(), watch(true))
+  const outcome = expect(sound).rejects.toThrow(SilentDecoder)
+  for (let second = 0; second < 11; second++) await jest.advanceTimersByTimeAsync(1000)
+  await outcome
+  expect(decode).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
 })

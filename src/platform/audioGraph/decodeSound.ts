@@ -10,6 +10,23 @@ const SMALL_PIECE_FRAMES = 49
 /** A frame needs those before it, and the silence that the encoder has noted is missing at the end of each piece. */
 const OVERLAP_FRAMES = 16
 
+/** A piece takes a fraction of a second. */
+const PATIENCE_MS = 5000
+const PATIENCE_FOR_WHOLE_MS = 30_000
+
+/** The browser has not answered: no other file would do better. */
+export class SilentDecoder extends Error {}
+
+async function decodeInTime(context: BaseAudioContext, bytes: ArrayBuffer, patienceMs: number) {
+  const decoding = context.decodeAudioData(bytes)
+  // Twice, because a page that was asleep wakes up with its timers run out.
+  for (let wait = 0; wait < 2; wait++) {
+    const sound = await Promise.race([decoding, clock.sleep(patienceMs)])
+    if (sound) return sound
+  }
+  throw new SilentDecoder('The browser does not decode the sound')
+}
+
 /** Asked between the pieces. */
 interface Watch {
   isPlaying(): boolean
@@ -42,7 +59,8 @@ async function decodePieces(
 
   async function decode(from: number, length: number) {
     const to = Math.min(count, from + length + overlap)
-    const piece = await context.decodeAudioData(await cutMp3(file, frames, from, to).arrayBuffer())
+    const bytes = await cutMp3(file, frames, from, to).arrayBuffer()
+    const piece = await decodeInTime(context, bytes, PATIENCE_MS)
     await clock.sleep(0) // taking it over has held up the page, and so does copying it
     const missing = samplesOf(to - from) - piece.length
     if (leftOut === null) {
@@ -80,8 +98,12 @@ export async function decodeSound(
   over?: WebSound,
 ): Promise<WebSound> {
   const frames = await mp3Frames(file)
-  // The whole may be readable where a piece is not.
-  const joined = frames && (await decodePieces(context, file, frames, watch, over).catch(() => null))
+  const joined =
+    frames &&
+    (await decodePieces(context, file, frames, watch, over).catch(error => {
+      if (error instanceof SilentDecoder) throw error
+      return null // the whole may be readable where a piece is not
+    }))
   if (!watch.isWanted()) throw new Error('The sound is not wanted any more')
-  return joined ?? new WebSound(await context.decodeAudioData(await file.arrayBuffer()))
+  return joined ?? new WebSound(await decodeInTime(context, await file.arrayBuffer(), PATIENCE_FOR_WHOLE_MS))
 }

@@ -22,7 +22,7 @@ function openOutput(volume: number) {
   return { context, gain, takeTime, heardTime: takeTime() }
 }
 
-export const hasAudioGraph = true
+export const hasAudioGraph = () => true
 
 export const openAudioGraph: OpenAudioGraph = onTaken => {
   let volume = 1

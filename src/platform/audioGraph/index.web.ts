@@ -1,6 +1,6 @@
 import { clock } from '@/platform/clock'
 import { files } from '@/platform/files'
-import { decodeSound } from './decodeSound'
+import { decodeSound, SilentDecoder } from './decodeSound'
 import { heardTime } from './heardTime'
 import type { DecodedSound, OpenAudioGraph } from './types'
 import type { WebSound } from './WebSound'
@@ -22,11 +22,22 @@ const FADE_S = 0.008
 const isTouched = () => navigator.userActivation?.hasBeenActive ?? false
 
 /** Safari has none in its Lockdown Mode. */
-export const hasAudioGraph = 'AudioContext' in globalThis
+let isThere = 'AudioContext' in globalThis
+
+export const hasAudioGraph = () => isThere
+
+function openContext(): AudioContext {
+  try {
+    // Long buffers: a busy device plays on without gaps, and the delay is known.
+    return new AudioContext({ latencyHint: 'playback' })
+  } catch (error) {
+    isThere = false
+    throw error
+  }
+}
 
 export const openAudioGraph: OpenAudioGraph = onTaken => {
-  // Long buffers: a busy device plays on without gaps, and the delay is known.
-  const context = new AudioContext({ latencyHint: 'playback' })
+  const context = openContext()
   const gain = context.createGain()
   gain.connect(context.destination)
   const running = new Set<AudioBufferSourceNode>()
@@ -69,7 +80,12 @@ export const openAudioGraph: OpenAudioGraph = onTaken => {
     },
     async decode(uri, isWanted, over) {
       const watch = { isPlaying: () => running.size > 0, isWanted }
-      return decodeSound(context, await files.blob(uri), watch, over as WebSound | undefined)
+      try {
+        return await decodeSound(context, await files.blob(uri), watch, over as WebSound | undefined)
+      } catch (error) {
+        if (error instanceof SilentDecoder) isThere = false
+        throw error
+      }
     },
     giveUp() {}, // the browser sees for itself what is still in use
     setGain(value) {
