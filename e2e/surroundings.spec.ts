@@ -10,6 +10,8 @@ interface Surroundings {
   inPage?: () => void
   /** Runs before the worker that keeps the app on the device. */
   inWorker?: () => void
+  /** Runs in the first page during the tutorial. */
+  inTutorial?: () => void
   /** Addresses that never answer. */
   silent?: RegExp
   /** How much the device has room for. */
@@ -60,6 +62,22 @@ const SURROUNDINGS: Record<string, Surroundings> = {
       IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest
     },
     news: /^This browser keeps no beats/,
+  },
+  'databases that fall silent in the middle of a visit': {
+    inTutorial: () => {
+      for (const name of ['get', 'put', 'getAll', 'getAllKeys', 'openCursor'] as const)
+        IDBObjectStore.prototype[name] = () => new EventTarget() as never
+    },
+    news: /^This browser keeps no beats/,
+  },
+  'no sound but that of media elements': {
+    inPage: () => {
+      window.AudioContext = class {
+        constructor() {
+          throw new DOMException('Not here', 'NotSupportedError')
+        }
+      } as unknown as typeof AudioContext
+    },
   },
   'a full device': { bytes: 100_000 },
   'a typeface that never answers': { silent: /\/web\/Fredoka-SemiBold/ },
@@ -147,8 +165,9 @@ async function playWithoutBeat(page: Page) {
   await backToMenu(page)
 }
 
-async function learn(page: Page, news?: RegExp) {
+async function learn(page: Page, { inTutorial, news }: Surroundings) {
   await goToFirstStep(page)
+  if (inTutorial) await page.evaluate(inTutorial)
   await finishTutorial(page)
   if (!news) return
   const dialog = page.getByRole('alertdialog', { name: news })
@@ -162,7 +181,7 @@ for (const [name, surroundings] of Object.entries(SURROUNDINGS)) {
     launchOptions,
     viewport,
   }) => {
-    const { inPage, inWorker, silent, bytes, meanwhile, bytesLater, news, forgets } = surroundings
+    const { inPage, inWorker, silent, bytes, meanwhile, bytesLater, forgets } = surroundings
     const { makeProfile } = await import('./surroundings/profile.mjs')
     const { serveMoving } = await import('./updates/movingHost.mjs')
     const host = await serveMoving()
@@ -185,7 +204,7 @@ for (const [name, surroundings] of Object.entries(SURROUNDINGS)) {
     }
 
     const first = await open(bytes)
-    await learn(first, news)
+    await learn(first, surroundings)
     await makeWordList(first)
     await playEightBars(first)
     await playEndlessly(first)
@@ -194,7 +213,7 @@ for (const [name, surroundings] of Object.entries(SURROUNDINGS)) {
     await first.context().close()
 
     const second = await open(bytesLater ?? bytes)
-    await (forgets ? learn(second, news) : enter(second))
+    await (forgets ? learn(second, surroundings) : enter(second))
     await goToMenu(second)
     await playEightBars(second)
     await second.context().close()

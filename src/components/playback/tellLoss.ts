@@ -2,6 +2,7 @@ import { isNewcomer } from '@/components/start'
 import { DeviceRecord, EventBus, shapes } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { safekeeping } from '@/platform/safekeeping'
+import { SoundHolder } from '@/playback'
 
 const NEWS = {
   everything: 'This browser keeps nothing, so all you do here is gone when you close the page.',
@@ -18,11 +19,11 @@ const untilTutorialIsOver = () =>
 
 /** Says what the device does not keep: once, where it can remember that. */
 export async function tellLoss(): Promise<void> {
-  const loss = await safekeeping.findLoss()
-  if (!loss) return
+  const loss = await safekeeping.loss
   await untilTutorialIsOver()
   await isTold.load()
   if (isTold.getState()) return
+  await SoundHolder.untilPlayer() // it would cover a running game
   void isTold.update(() => true)
   void dialogs.tell(NEWS[loss])
 }

@@ -3,6 +3,7 @@ import type { Documents } from './types'
 const stored = new Map<string, string>()
 /** Until the last one is over, no database answers. */
 const silences: Promise<void>[] = []
+let mockFailures = 0
 const inDatabase = {
   get: (key: string) => stored.get(key),
   put: (text: string, key: string) => stored.set(key, text),
@@ -11,6 +12,7 @@ const inDatabase = {
 jest.mock('idb-keyval', () => ({
   createStore: () => async (_: string, work: (store: typeof inDatabase) => unknown) => {
     await silences.at(-1)
+    if (mockFailures-- > 0) throw new DOMException('The connection is lost', 'InvalidStateError')
     return work(inDatabase)
   },
   get: (key: string, store: (mode: string, work: (store: typeof inDatabase) => unknown) => unknown) =>
@@ -40,6 +42,7 @@ class Channel {
 }
 
 beforeEach(() => {
+  mockFailures = 0
   stored.clear()
   Object.assign(window, { BroadcastChannel: Channel })
 })
@@ -74,4 +77,18 @@ test('a database that opens after some seconds of silence stays as it is until t
   expect([await documents.read('lists/a'), await documents.lasts()]).toEqual(['new', false])
   jest.useRealTimers()
   expect(await openWindow().read('lists/a')).toBe('old')
+})
+
+test.each([
+  ['once', 1, 'old', true],
+  ['for good', Number.POSITIVE_INFINITY, null, false],
+])('a database that fails %s in the middle of a visit', async (_, times, found, lasts) => {
+  stored.set('lists/a', 'old')
+  const documents = openWindow()
+  expect(await documents.read('lists/a')).toBe('old')
+  mockFailures = times
+  expect([await documents.read('lists/a'), await documents.lasts()]).toEqual([found, lasts])
+  await documents.replace(text('new'))
+  expect(await documents.read('lists/a')).toBe('new')
+  expect(stored.get('lists/a')).toBe(lasts ? 'new' : 'old')
 })

@@ -2,7 +2,7 @@ import { takeTurns } from '@/platform/clock'
 import { files } from '@/platform/files'
 import type { Documents, Texts } from './types'
 
-export type { Texts } from './types'
+export type { Documents, Texts } from './types'
 
 const folder = `${files.documentDirectory}documents/`
 /** Stands here while several files are being replaced. */

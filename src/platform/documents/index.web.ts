@@ -1,9 +1,9 @@
 import { promisifyRequest, type UseStore } from 'idb-keyval'
-import { openDatabase } from '@/platform/database'
+import { Database } from '@/platform/database'
 import { uuid } from '@/platform/uuid'
 import type { Documents, Texts } from './types'
 
-export type { Texts } from './types'
+export type { Documents, Texts } from './types'
 
 const listeners = new Set<(keys: readonly string[]) => void>()
 const tell = (keys: readonly string[]) => {
@@ -89,13 +89,13 @@ const inMemory: Half = {
   },
 }
 
-const half = openDatabase('documents').then(store => (store ? inDatabase(store) : inMemory))
+const database = new Database('documents', inDatabase, inMemory)
 
 export const documents: Documents = {
-  lasts: async () => (await half) !== inMemory,
-  read: async key => (await half).read(key),
-  readGroup: async group => (await half).readGroup(group),
-  replace: async (changes, seen) => (await half).replace(changes, seen),
+  lasts: database.lasts,
+  read: key => database.ask(half => half.read(key)),
+  readGroup: group => database.ask(half => half.readGroup(group)),
+  replace: (changes, seen) => database.ask(half => half.replace(changes, seen)),
   subscribe(listener) {
     otherWindows()
     listeners.add(listener)

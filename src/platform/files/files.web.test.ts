@@ -1,15 +1,18 @@
 import { files } from './index.web'
 
 const kept: Record<string, unknown> = {}
-let mockIsFull = false
+const device = { isFull: false, isGone: false }
 
 jest.mock('./receive', () => ({ receivePacked: async () => new Blob(['ID3']) }))
 jest.mock('idb-keyval', () => ({
   createStore: () => () => {},
-  get: async (key: string) => kept[key],
+  async get(key: string) {
+    if (device.isGone) throw new DOMException('The connection is lost', 'InvalidStateError')
+    return kept[key]
+  },
   async set(key: string, value: unknown) {
     if (value instanceof Blob) throw new Error('No Blobs in private windows')
-    if (mockIsFull) throw new DOMException('', 'QuotaExceededError')
+    if (device.isFull) throw new DOMException('', 'QuotaExceededError')
     kept[key] = value
   },
   keys: async () => Object.keys(kept),
@@ -25,9 +28,19 @@ test('files are kept where the browser refuses Blobs', async () => {
 })
 
 test('a full device refuses files, though not those that the app has brought along', async () => {
-  mockIsFull = true
+  device.isFull = true
   await expect(files.writeText('device:///b.json', '[1]')).rejects.toThrow()
   await files.copy('/assets/beat.mp3', 'device:///beats/b.mp3')
   expect(await files.info('device:///beats/b.mp3')).toMatchObject({ exists: true, size: 3 })
   expect(await files.list('device:///beats')).toEqual(['b.mp3'])
+})
+
+test('what was read in this visit is still there when the database fails', async () => {
+  const [beat, other] = ['device:///beats/c.mp3', 'device:///beats/d.mp3']
+  Object.assign(kept, { [beat]: new Blob(['ID3']), [other]: new Blob(['ID3']) })
+  await files.info(beat)
+  device.isGone = true
+  expect(await files.info(other)).toMatchObject({ exists: false })
+  expect(await files.info(beat)).toMatchObject({ exists: true, size: 3 })
+  await files.lost
 })

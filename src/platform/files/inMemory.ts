@@ -8,7 +8,7 @@ const contents = new Map<string, string>()
 /** For unit tests, in place of the device. */
 export const files: Files = {
   documentDirectory,
-  lasts: async () => true,
+  lost: new Promise(() => {}),
   info: async uri => ({ exists: contents.has(uri), uri, size: contents.get(uri)?.length ?? 0 }),
   readText: async uri => contents.get(uri) ?? null,
   async writeText(uri, text) {

@@ -38,7 +38,7 @@ export { FileTooLarge, isStorageFull, NotOnServer } from './failures'
 
 export const files: Files = {
   documentDirectory: FileSystem.documentDirectory ?? '',
-  lasts: async () => true,
+  lost: new Promise(() => {}),
   info,
   async readText(uri) {
     return (await info(uri)).exists ? FileSystem.readAsStringAsync(uri) : null

@@ -1,58 +1,57 @@
 import { del, get, keys, set, type UseStore } from 'idb-keyval'
-import { openDatabase } from '@/platform/database'
+import { Database } from '@/platform/database'
 import { isStorageFull, NotOnServer } from './failures'
 import { receive, receivePacked } from './receive'
 import type { Files } from './types'
 
 const documentDirectory = 'device:///'
 
-type Contents = Blob | ArrayBuffer
-
 /** What lasts until the page is closed. */
-const held = new Map<string, Contents>()
+const held = new Map<string, Blob>()
+/** Files of the database that were read in this visit: they can be read again when it fails. */
+const opened = new Map<string, Blob>()
 
 const inMemory = {
-  get: async (uri: string) => held.get(uri),
-  set: async (uri: string, contents: Contents) => void held.set(uri, contents),
-  del: async (uri: string) => void held.delete(uri),
-  keys: async () => [...held.keys()],
+  get: async (uri: string) => held.get(uri) ?? opened.get(uri),
+  set: async (uri: string, blob: Blob) => void held.set(uri, blob),
+  async del(uri: string) {
+    held.delete(uri)
+    opened.delete(uri)
+  },
+  keys: async () => [...new Set([...held.keys(), ...opened.keys()])],
 }
 
 const inDatabase = (store: UseStore): typeof inMemory => ({
-  get: async uri => held.get(uri) ?? get<Contents>(uri, store),
-  async set(uri, contents) {
-    await set(uri, contents, store)
+  async get(uri) {
+    const kept = held.get(uri) ?? (await get<Blob | ArrayBuffer>(uri, store))
+    if (kept instanceof ArrayBuffer) return new Blob([kept], { type: 'audio/mpeg' })
+    if (kept) opened.set(uri, kept)
+    return kept
+  },
+  async set(uri, blob) {
+    // Some browsers' private windows keep no Blobs, but bytes, which lose their type: only sounds need one.
+    await set(uri, blob, store).catch(async () => set(uri, await blob.arrayBuffer(), store))
     held.delete(uri)
+    opened.delete(uri)
   },
   async del(uri) {
-    held.delete(uri)
+    await inMemory.del(uri)
     await del(uri, store)
   },
   keys: async () => [...held.keys(), ...(await keys<string>(store))],
 })
 
-const shelf = openDatabase('files').then(store => (store ? inDatabase(store) : inMemory))
+const database = new Database('files', inDatabase, inMemory)
 
 const isOwn = (uri: string) => uri.startsWith(documentDirectory)
 
-/** Some browsers' private windows keep no Blobs, but bytes, which lose their type: only sounds need one. */
 async function keep(uri: string, blob: Blob): Promise<void> {
   found = null
-  const { set } = await shelf
-  try {
-    await set(uri, blob)
-  } catch {
-    await set(uri, await blob.arrayBuffer())
-  }
+  await database.ask(({ set }) => set(uri, blob))
 }
 
-async function read(uri: string): Promise<Blob | undefined> {
-  if (isOwn(uri)) {
-    const kept = await (await shelf).get(uri)
-    return kept instanceof ArrayBuffer ? new Blob([kept], { type: 'audio/mpeg' }) : kept
-  }
-  return receivePacked(uri)
-}
+const read = (uri: string): Promise<Blob | undefined> =>
+  isOwn(uri) ? database.ask(({ get }) => get(uri)) : receivePacked(uri)
 
 /** Whoever has made sure of a file opens it next: it need not be looked up again. */
 let found: { uri: string; blob: Blob } | null = null
@@ -68,7 +67,7 @@ export { FileTooLarge, isStorageFull, NotOnServer } from './failures'
 
 export const files: Files = {
   documentDirectory,
-  lasts: async () => (await shelf) !== inMemory,
+  lost: database.lost,
   async info(uri) {
     const blob = await read(uri)
     found = blob ? { uri, blob } : null
@@ -98,14 +97,17 @@ export const files: Files = {
     await keep(uri, blob)
   },
   async list(folder) {
-    const stored = await (await shelf).keys()
+    const stored = await database.ask(({ keys }) => keys())
     return stored.filter(key => key.startsWith(`${folder}/`)).map(key => key.slice(folder.length + 1))
   },
   async remove(uri) {
     found = null
-    const { del, keys } = await shelf
-    const removed = (await keys()).filter(key => key === uri || key.startsWith(`${uri.replace(/\/$/, '')}/`))
-    await Promise.all(removed.map(del))
+    await database.ask(async ({ del, keys }) => {
+      const removed = (await keys()).filter(
+        key => key === uri || key.startsWith(`${uri.replace(/\/$/, '')}/`),
+      )
+      await Promise.all(removed.map(del))
+    })
   },
   blob: mustRead,
 }

@@ -21,8 +21,8 @@ export interface DownloadOptions {
 export interface Files {
   /** Ends in "/"; files are addressed by appending their path. */
   readonly documentDirectory: string
-  /** Whether they outlast the visit, as far as the device lets them. */
-  lasts(): Promise<boolean>
+  /** Resolves when what is kept from then on will be gone with the visit. */
+  readonly lost: Promise<void>
   info(uri: string): Promise<FileInfo>
   readText(uri: string): Promise<string | null>
   writeText(uri: string, text: string): Promise<void>

@@ -1,3 +1,4 @@
+import type { Documents } from '@/platform/documents'
 import { uuid } from '@/platform/uuid'
 import { inMemory } from './inMemory'
 import { inTabTurn } from './tabTurn'
@@ -10,21 +11,22 @@ const isElsewhere = (text: string | null) => text?.startsWith(ELSEWHERE) === tru
 
 const addressOf = (key: string) => `records/${key}`
 
-/** Rejects while they stand in memory: there are older ones, which are not to be lost, and new ones would be. */
-async function lastingDocuments() {
+/** Rejects when they stand in memory by then: there are older ones, which are not to be lost, and new ones would be. */
+async function inLastingDocuments<Result>(work: (documents: Documents) => Promise<Result>): Promise<Result> {
   const { documents } = await import('@/platform/documents')
+  const result = await work(documents)
   if (!(await documents.lasts())) throw new Error('The texts without room cannot be reached')
-  return documents
+  return result
 }
 
 async function putElsewhere(key: string, text: string) {
-  await (await lastingDocuments()).replace(new Map([[addressOf(key), text]]))
+  await inLastingDocuments(documents => documents.replace(new Map([[addressOf(key), text]])))
   localStorage.setItem(key, ELSEWHERE + uuid()) // a new one each time, so that other tabs hear of it
 }
 
 async function forgetElsewhere(keys: readonly string[]) {
   if (keys.length === 0) return
-  await (await lastingDocuments()).replace(new Map(keys.map(key => [addressOf(key), null])))
+  await inLastingDocuments(documents => documents.replace(new Map(keys.map(key => [addressOf(key), null]))))
 }
 
 const inBrowser: KeyValue = {
@@ -32,7 +34,7 @@ const inBrowser: KeyValue = {
   async get(key) {
     const text = localStorage.getItem(key)
     if (!isElsewhere(text)) return text
-    const found = await (await lastingDocuments()).read(addressOf(key))
+    const found = await inLastingDocuments(documents => documents.read(addressOf(key)))
     const isMovedBack = found === null && localStorage.getItem(key) !== text // by another tab, just now
     return isMovedBack ? inBrowser.get(key) : found
   },

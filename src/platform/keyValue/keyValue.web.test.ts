@@ -30,8 +30,15 @@ test('a text for which the browser has no room is kept all the same, and leaves 
   expect(await kept()).toEqual([])
 })
 
-test('a text that stands in a database which does not open is kept, and none is added there', async () => {
-  jest.spyOn(documents, 'lasts').mockResolvedValue(false)
+test('a text that stands in a database which has just failed is kept, and none is added there', async () => {
+  let lasts = true
+  const inMemory = (answer: unknown) => async () => {
+    lasts = false
+    return answer as never
+  }
+  jest.spyOn(documents, 'lasts').mockImplementation(async () => lasts)
+  jest.spyOn(documents, 'read').mockImplementation(inMemory(null))
+  jest.spyOn(documents, 'replace').mockImplementation(inMemory(true))
   localStorage.setItem(KEY, 'elsewhere 1')
   await expect(keyValue.get(KEY)).rejects.toThrow('cannot be reached')
   await expect(keyValue.removeMany([KEY])).rejects.toThrow('cannot be reached')

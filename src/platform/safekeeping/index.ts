@@ -1,4 +1,4 @@
 import type { Safekeeping } from './types'
 
 /** Phones keep an app's data anyway. */
-export const safekeeping: Safekeeping = { findLoss: async () => null, ask() {} }
+export const safekeeping: Safekeeping = { loss: new Promise(() => {}), ask() {} }

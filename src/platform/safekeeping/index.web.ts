@@ -6,10 +6,7 @@ import type { Safekeeping } from './types'
 const asksThePlayer = navigator.userAgent.includes('Firefox')
 
 export const safekeeping: Safekeeping = {
-  async findLoss() {
-    if (!keyValue.lasts) return 'everything'
-    return (await files.lasts()) ? null : 'beats'
-  },
+  loss: keyValue.lasts ? files.lost.then(() => 'beats') : Promise.resolve('everything'),
   ask() {
     if (!asksThePlayer) navigator.storage?.persist?.().catch(() => {}) // then it stays as it was
   },
