@@ -1,21 +1,23 @@
-import { FirestoreService } from '@/admin/content'
+import { AuditContext, FirestoreService } from '@/admin/content'
 import { ConsoleData } from '@/admin/data'
 import { Editor } from '@/components/editor'
-import { type ArtistRecord, Logger } from '@/core'
+import { type ArtistRecord, getCloud, Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { type ArtistDraft, contentOfArtist, makeInitial } from './artistDraft'
 import { saveArtist } from './saveArtist'
 
-/** The artist of the first beat. */
-async function open() {
-  await Promise.all([ConsoleData.refreshQuietly('artist'), ConsoleData.refreshQuietly('beat')])
-  const { artists, beats } = ConsoleData.getState()
-  return new Editor<ArtistDraft, Partial<ArtistRecord>>({
-    record: artists.find(({ artistId }) => artistId === beats[0]?.artistId) ?? null,
+const open = (record: ArtistRecord | null) =>
+  new Editor<ArtistDraft, Partial<ArtistRecord>>({
+    record,
     toDraft: makeInitial,
     contentOf: contentOfArtist,
     onSave: saveArtist,
   })
+/** The artist of the first beat. */
+async function openFirst() {
+  await Promise.all([ConsoleData.refreshQuietly('artist'), ConsoleData.refreshQuietly('beat')])
+  const { artists, beats } = ConsoleData.getState()
+  return open(artists.find(({ artistId }) => artistId === beats[0]?.artistId) ?? null)
 }
 const beatsNamed = async (name: string) =>
   (await FirestoreService.fetchBeatCatalog()).filter(({ beatArtist }) => beatArtist === name)
@@ -23,7 +25,7 @@ const beatsNamed = async (name: string) =>
 beforeEach(() => Logger.disableConsole())
 
 test('an artist who is renamed has the new name on their own beats, and on nobody else’s', async () => {
-  const editor = await open()
+  const editor = await openFirst()
   editor.edit({ artistName: 'Nova' })
   await editor.save()
 
@@ -37,7 +39,7 @@ test('an artist who is renamed has the new name on their own beats, and on nobod
 test('beats that keep an old name are told, and have the new one after the next save', async () => {
   const tell = jest.spyOn(dialogs, 'tell').mockResolvedValue()
   const ask = jest.spyOn(dialogs, 'ask')
-  const editor = await open()
+  const editor = await openFirst()
   jest.spyOn(FirestoreService, 'bulkUpdateBeats').mockRejectedValueOnce(new Error('offline'))
   editor.edit({ artistName: 'Nora', artistLink: 'https://nora.example ' })
   await editor.save()
@@ -50,4 +52,33 @@ test('beats that keep an old name are told, and have the new one after the next 
   await editor.save()
   expect(await beatsNamed('Nora')).not.toEqual([])
   expect(ask).not.toHaveBeenCalled()
+})
+
+test.each([
+  { artistId: 'OWN', hasArrived: true, asks: 1, error: 'there is a newer version' },
+  { artistId: 'THEIRS', hasArrived: false, asks: 0, error: 'taken already' },
+])('a new artist whose first save got no answer: $error', async ({ artistId, hasArrived, asks, error }) => {
+  const ask = jest.spyOn(dialogs, 'ask').mockResolvedValue('Cancel')
+  const cloud = await getCloud()
+  const transact = cloud.transact.bind(cloud)
+  jest.spyOn(cloud, 'transact').mockImplementationOnce(async work => {
+    await transact(async get => {
+      const writes = await work(get)
+      return hasArrived ? writes : []
+    })
+    throw new Error('The line broke')
+  })
+  jest.spyOn(cloud, 'get').mockRejectedValueOnce(new Error('The line broke'))
+  AuditContext.setActor({ uid: 'maker' })
+  const editor = open(null)
+  editor.edit({ artistId, artistName: 'Nova' })
+  await editor.save()
+  expect(editor.getState().error).toContain('Not confirmed')
+
+  AuditContext.setActor({ uid: 'colleague' })
+  await FirestoreService.importArtist({ artistId, artistBio: 'From Riga' })
+  AuditContext.setActor({ uid: 'maker' })
+  await editor.save()
+  expect(editor.getState().error).toContain(error)
+  expect(ask).toHaveBeenCalledTimes(asks)
 })

@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react'
+import { AuditContext } from '@/admin/content'
 import { ConsoleData } from '@/admin/data'
 import { useOpened } from '@/admin/tables'
 import { type BeatRecord, CloudRefusal, FirestoreService, getCloud, Logger } from '@/core'
@@ -91,6 +92,7 @@ async function beginAnew() {
   localStorage.clear()
   await documents.replace(new Map((await storedBeats()).map(({ beatId }) => [`beats/${beatId}`, null])))
   await FirestoreService.clearCache()
+  AuditContext.setActor({ uid: 'maker' })
   await store(SEED)
 }
 
@@ -227,7 +229,9 @@ test.each(seeds)(
       const present = [...stored.flat(), ...typedWords(), ...keptWords()]
       const lost = [...alive].filter(word => !present.includes(word))
       const doubled = [...alive].filter(word => stored.filter(words => words.includes(word)).length > 1)
-      check({ lost, doubled }, { lost: [], doubled: [] })
+      // Without an id it was refused one of somebody else, and gets another.
+      const error = draft()?.beatId && area.form.getState().error
+      check({ lost, doubled, error }, { lost: [], doubled: [], error: expect.not.stringContaining('taken') })
     }
     page.unmount()
     close()

@@ -5,6 +5,7 @@ export { AUDIT_LOG_COLLECTION, auditedBulkWrite, auditedWrite } from './auditedW
 export { wasTrashedHere } from './contentWrites'
 export { type DocumentNews, documentNews, withNews } from './documentNews'
 export { FirestoreService } from './FirestoreService'
+export { isOwnCreation } from './isOwnCreation'
 export { nounOf } from './logged'
 export { type AuditResourceType, RETIRED_BEATS_COLLECTION } from './resourceTypes'
 export { entriesToRevert, revertAuditEntry, revertBySessionId } from './revert'

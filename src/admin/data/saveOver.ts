@@ -1,4 +1,4 @@
-import { type AuditOptions, type AuditResourceType, wasTrashedHere } from '@/admin/content'
+import { type AuditOptions, type AuditResourceType, isOwnCreation, wasTrashedHere } from '@/admin/content'
 import { confirm, type SaveOptions } from '@/components/editor'
 import { CloudRefusal, type Fields } from '@/core'
 
@@ -25,7 +25,7 @@ export async function saveOver<Stored>(
   agreed?: string,
 ): Promise<void> {
   const { resourceType, id, name, hint = 'Go back and open it again to see it.', write } = saving
-  const { automatic, isNew, knows, onUnconfirmed } = options
+  const { automatic, isNew, wasSent, knows, onUnconfirmed } = options
   const mayBeTrashed = saving.wasTrashed || wasTrashedHere(resourceType, id)
   let found = ''
   const mustStillBe = (stored: Fields | null) => {
@@ -47,7 +47,10 @@ export async function saveOver<Stored>(
       if (mayReturn) return void (await write({ ...usual, mustBeNew: true }, true))
       throw new Error('Not saved: it has been deleted for good.')
     }
-    if (reason !== 'changed') throw error
+    // A new one that arrived unnoticed is the maker's own, also when somebody has changed it.
+    const isChanged =
+      reason === 'changed' || (reason === 'exists' && wasSent && (await isOwnCreation(resourceType, id)))
+    if (!isChanged) throw error
     const mayReplace = await confirm({
       title: 'Replace the newer version?',
       message: `Somebody else has changed or trashed "${name}" since you opened it. Your version would take the place of theirs, which stays in the Audit Log.`,

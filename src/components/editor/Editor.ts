@@ -89,13 +89,14 @@ export class Editor<Draft extends object, Stored = Draft> extends WorkingCopy<Dr
 
   /** Ends when the answer is there, or is called late; that one may still come. */
   private send(automatic: boolean): Promise<Stored> {
-    const { draft: shown, isNew } = this.state
+    const { draft: shown, isNew, sent } = this.state
     const draft = this.sendOff()
     return new Promise((resolve, reject) => {
       let mayBeStored = false
       const options: SaveOptions<Stored> = {
         automatic,
         isNew,
+        wasSent: sent.length > 0,
         knows: this.recogniser(),
         onUnconfirmed(error) {
           mayBeStored = true

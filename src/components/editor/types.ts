@@ -23,6 +23,8 @@ export interface SaveOptions<Stored> {
   automatic: boolean
   /** It was never stored, so far as that is known here. */
   isNew: boolean
+  /** It was sent before, and that may have arrived. */
+  wasSent: boolean
   /** Whether this, found where it is stored, was opened or sent here. Anything else is the work of others. */
   knows: (found: Stored | null) => boolean
   /** To be told when it may be stored without an answer: none came for long, or it got lost. A late one still counts. */
