@@ -6,11 +6,11 @@ import { BaseRhymeProvider } from './BaseRhymeProvider'
 import { closeRhymes } from './closeRhymes'
 import { countSyllables } from './phonemes'
 import {
+  asSpelled,
   decomposeCompound,
   getLastToken,
   lookupWithSuffixFallback,
   type PronunciationEntry,
-  withFullEnding,
 } from './pronunciations'
 import { RhymeDictionary } from './RhymeDictionary'
 import { fitsQuery, perfectRhymes, searchRhymes, type TakeRhyme } from './searchRhymes'
@@ -46,7 +46,7 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
 
   override async findRhymes(query: RhymeQuery): Promise<RhymeMatch[]> {
     const { dictionary } = this
-    const word = dictionary ? withFullEnding(dictionary, plainWord(query.word)) : ''
+    const word = dictionary ? asSpelled(dictionary, plainWord(query.word)) : ''
     const seed = dictionary && seedOf(dictionary, word, query.allowRestrictedSeed)
     if (!seed) {
       Logger.debug(TAG, 'Word not found (post-fallback)', { word })
@@ -108,7 +108,7 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
   }
 
   private entryOf(word: string): PronunciationEntry | undefined {
-    return this.dictionary?.get(withFullEnding(this.dictionary, plainWord(word)))
+    return this.dictionary?.get(asSpelled(this.dictionary, plainWord(word)))
   }
 
   private numberOf(word: string): number {

@@ -11,7 +11,14 @@ export interface Pronunciations {
   get(word: string): PronunciationEntry | undefined
 }
 
-const DROPPED_G = /in'?$/
+/** How rappers write words, and how the dictionary does. */
+const SPELLINGS: readonly [RegExp, string][] = [
+  [/in'?$/, 'ing'], // "stackin'"
+  [/z$/, 's'], // "girlz"
+  [/a$/, 'er'], // "killa"
+  [/a[sz]$/, 'ers'],
+  [/\./g, ''], // "O.G."
+]
 const PUNCTUATION = /[.,!?"()[\]{}]/g
 
 /** A sound ending needs three letters, and so does each half of a compound. */
@@ -29,14 +36,14 @@ export function getLastToken(text: string): string {
 
 export function lookupWord(words: Pronunciations, word: string): readonly string[] | undefined {
   const normalized = normalizeForLookup(word)
-  return (words.get(withFullEnding(words, normalized)) ?? words.get(withoutApostrophes(normalized)))?.p
+  return (words.get(asSpelled(words, normalized)) ?? words.get(withoutApostrophes(normalized)))?.p
 }
 
 /** "Stackin'" and "stackin" are "stacking", but "cabin" is a word of its own. */
-export function withFullEnding(words: Pronunciations, word: string): string {
-  if (!DROPPED_G.test(word) || words.get(word)) return word
-  const full = word.replace(DROPPED_G, 'ing')
-  return words.get(full) ? full : word
+export function asSpelled(words: Pronunciations, word: string): string {
+  if (words.get(word)) return word
+  const usual = SPELLINGS.map(([rappers, ending]) => word.replace(rappers, ending))
+  return usual.find(spelling => words.get(spelling)) ?? word
 }
 
 /** A word that is not in the dictionary sounds like its longest ending that is: "unskippable" like "able". */
