@@ -1,6 +1,13 @@
 import { Logger } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { type AudioEngine, engineSlot, MetadataService, NO_SOUND, QueueManager } from '@/playback'
+import {
+  type AudioEngine,
+  engineSlot,
+  MetadataService,
+  NO_SOUND,
+  PlaybackManager,
+  QueueManager,
+} from '@/playback'
 import { PlaybackState } from './PlaybackState'
 import { playbackActions } from './playbackActions'
 import { startManagers } from './startManagers'
@@ -11,6 +18,7 @@ const muteEngine = {
   state: { isPlaying: false, duration: 200, position: 0 },
   load: async () => {},
   play: (): Promise<void> => Promise.reject(new Error('No output')),
+  pause: async () => {},
   stop: async () => {},
   seekTo: async () => {},
   setVolume: async () => {},
@@ -48,6 +56,16 @@ test('Next says so when only the beat that plays can be read', async () => {
   await playbackActions.next().catch(() => {})
   expect(dialogs.getOpen()).toMatchObject([{ title: 'No other beat can be played' }])
   dialogs.getOpen()[0]?.answer(null)
+})
+
+test('one press on Play is enough after a pause during which the beat’s sound was replaced', async () => {
+  const play = jest.spyOn(muteEngine, 'play').mockResolvedValue()
+  await playbackActions.setQueue(beats)
+  await playbackActions.play()
+  await playbackActions.pause()
+  jest.spyOn(PlaybackManager, 'holds').mockReturnValue(false)
+  await playbackActions.togglePlayPause()
+  expect(play).toHaveBeenCalledTimes(2)
 })
 
 test('a hidden beat does not come again, but may end', async () => {

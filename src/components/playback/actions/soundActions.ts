@@ -72,9 +72,9 @@ async function bringCurrentBeat(): Promise<boolean> {
 /** What is loaded plays on without its file. */
 async function playCurrentBeat() {
   const track = QueueManager.getCurrentTrack()
-  if (track && PlaybackManager.holds(track)) return heard(player.play())
-  if (!(await bringCurrentBeat())) return
-  await (startsOnArrival() ? heard(player.play()) : player.loadCurrentTrack())
+  const isToCome = track !== null && !PlaybackManager.holds(track) && BeatDownloads.isMissing(track)
+  if (isToCome && !(await bringBack(track))) return
+  await (isToCome && !startsOnArrival() ? player.loadCurrentTrack() : heard(player.play()))
 }
 
 /** What sounds, and from where. */
