@@ -148,9 +148,17 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
     return { id, typed: pick(draft, changed), before: pick(stored, changed), sent }
   }
 
-  /** Whether that was kept for the record that is open here. */
-  isKeptHere = ({ id }: Kept<Draft>): boolean =>
-    id === (this.state.isNew ? null : this.idOf(this.state.stored))
+  /** What was kept, if it is of the record that is open here. */
+  keptHere = (kept: Kept<Draft>): Kept<Draft> | null => {
+    const { stored, isNew } = this.state
+    const id = isNew ? null : this.idOf(stored)
+    if (kept.id === id) return kept
+    // Something new may have arrived. Others may also have taken its id.
+    const hasArrived = kept.id === null && kept.sent.some(version => this.isSame(version, stored))
+    if (!hasArrived) return null
+    const changed = this.changesOf(kept.typed)
+    return { ...kept, id, typed: pick(kept.typed, changed), before: pick(stored, changed) }
+  }
 
   /** Whether it has text that is not stored by now. */
   isNews = ({ typed }: Kept<Draft>): boolean =>

@@ -24,8 +24,9 @@ async function findKept<Draft extends object, Stored>(editor: Editor<Draft, Stor
   const found: KeptText<Draft>[] = []
   for (const place of await StorageService.getAllKeys()) {
     if (!place.startsWith(`${kind}.`) || inUse.has(place) || (await presence.isInOtherTab(place))) continue
-    const kept = await StorageService.get<Kept<Draft>>(place)
-    if (kept?.typed && editor.isKeptHere(kept)) found.push({ place, kept })
+    const stored = await StorageService.get<Kept<Draft>>(place)
+    const kept = stored?.typed && editor.keptHere(stored)
+    if (kept) found.push({ place, kept })
   }
   return found
 }

@@ -137,6 +137,31 @@ test('text that somebody goes on with is kept at once, also when an earlier save
   expect(Object.values({ ...localStorage })).toEqual([expect.stringContaining('Sky and s')])
 })
 
+test.each(['Sky', 'Sky and s'])(
+  'a new list arrived while the app ended, with "%s" in its field',
+  async name => {
+    const list = { ...scoredLongAgo, id: 'sky' }
+    const kept = { id: null, typed: { ...list, name }, before: {}, sent: [list] }
+    const place = `${KEPT_AT}.crashed`
+    await StorageService.set(place, kept)
+    const openList = (initialList: WordList) =>
+      renderHook(() =>
+        useListEditor({ initialList, permissions: {}, onSave: jest.fn(), keptAt: KEPT_AT }, false),
+      )
+    const theirs = openList({ ...list, name: 'Sea' }) // under the same id
+    await act(async () => theirs.unmount())
+    expect(await StorageService.get(place)).toEqual(kept)
+
+    const { editor } = openList(list).result.current
+    if (name !== list.name) {
+      await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+      await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
+    }
+    await waitFor(async () => expect(await StorageService.get(place)).toBeNull())
+    expect(editor.getState().draft.name).toBe(name)
+  },
+)
+
 test('a new list that begins with words is not mixed with the text of another', async () => {
   const kept = { id: null, typed: { ...makeBlankList(), name: 'Sea' }, before: {}, sent: [] }
   await StorageService.set(`${KEPT_AT}.new.1`, kept)
