@@ -41,7 +41,13 @@ async function fillDevice({ beats, played }) {
   const catalogue = { v: 1, timestamp: Date.now(), count: beats.length, data: beats }
   files.put(new Blob([JSON.stringify(catalogue)]), 'device:///contentCache/beatCatalog.json')
   const hasSound = ({ beatId }) => played.some(beat => beat.beatId === beatId)
-  for (const beat of beats) files.put(hasSound(beat) ? sound : silence, `device:///beats/${beat.beatId}.mp3`)
+  for (const beat of beats) {
+    const { beatId, url, beatBpm, beatDropMs, beatEndMs } = beat
+    files.put(hasSound(beat) ? sound : silence, `device:///beats/${beatId}.mp3`)
+    // Without its note the app would fetch the sound anew.
+    const note = JSON.stringify({ url, beatBpm, beatDropMs, beatEndMs })
+    files.put(new Blob([note]), `device:///beats/${beatId}.json`)
+  }
   await new Promise(resolve => {
     work.oncomplete = resolve
   })

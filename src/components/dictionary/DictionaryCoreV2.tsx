@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WordActionPopupV2 } from '@/components/words'
 import { ScrollView, SearchFieldV2, spacing, useDesignTokens, useResponsiveLayout } from '@/design'
@@ -44,10 +44,10 @@ export function DictionaryCoreV2({
   const { popup, search } = dictionary
   const { surface } = useDesignTokens()
   const { isLowest, isOnItsSide } = useResponsiveLayout()
-  const selectTab = (tab: DictionaryTab) => {
+  const selectTab = useCallback((tab: DictionaryTab) => {
     setSessionTab(tab)
     setActiveTab(tab)
-  }
+  }, [])
   const body = (
     <View style={[styles.column, isDesktop && styles.desktop]}>
       <View style={[styles.head, { borderBottomColor: surface.cardBorder }, isOnItsSide && styles.besides]}>

@@ -1,15 +1,17 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppIcon, Control, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import type { DictionaryTab } from './lookup/sessionTab'
 import { type Tab, tabsAround } from './lookup/tabsAround'
 
-interface Props<Key extends string> {
-  tabs: readonly Tab<Key>[]
-  activeTab: Key
-  onSelect: (key: Key) => void
+interface Props {
+  tabs: readonly Tab<DictionaryTab>[]
+  activeTab: DictionaryTab
+  onSelect: (key: DictionaryTab) => void
 }
 
 /** One tab's name between two chevrons that lead around in a circle. */
-export function DictionaryTabNavV2<Key extends string>({ tabs, activeTab, onSelect }: Props<Key>) {
+export const DictionaryTabNavV2 = memo(function DictionaryTabNavV2({ tabs, activeTab, onSelect }: Props) {
   const { cta, text } = useDesignTokens()
   const around = tabsAround(tabs, activeTab)
   if (!around) return null
@@ -45,7 +47,7 @@ export function DictionaryTabNavV2<Key extends string>({ tabs, activeTab, onSele
       </View>
     </View>
   )
-}
+})
 
 interface ChevronProps {
   icon: 'chevronLeft' | 'chevronRight'

@@ -1,4 +1,5 @@
-import { LoadingState, LongList, type LongListProps } from '@/design'
+import { useLayoutEffect, useRef } from 'react'
+import { LoadingState, LongList, type LongListHandle, type LongListProps } from '@/design'
 import type { RhymeMatch } from '@/words'
 import type { RhymeSearch } from './lookup/useRhymeSearch'
 
@@ -6,11 +7,21 @@ type Props = Pick<RhymeSearch, 'results' | 'answerNumber' | 'error' | 'retry'> &
   Pick<LongListProps<RhymeMatch>, 'rowHeight' | 'renderItem' | 'contentContainerStyle' | 'ListEmptyComponent'>
 
 /** The rows that a search has found, below its error if it has one. Each answer begins at the top. */
-export const RhymeMatches = ({ results, answerNumber, error, retry, ...rows }: Props) => (
-  <>
-    {error && (
-      <LoadingState state="error" message={error} action={{ label: 'Try again', onPress: retry }} isInline />
-    )}
-    <LongList key={answerNumber} data={results} keyOf={({ word }) => word} rowsAtOnce={4} {...rows} />
-  </>
-)
+export function RhymeMatches({ results, answerNumber, error, retry, ...rows }: Props) {
+  const list = useRef<LongListHandle>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer has its own number
+  useLayoutEffect(() => list.current?.scrollToIndex({ index: 0, animated: false }), [answerNumber])
+  return (
+    <>
+      {error && (
+        <LoadingState
+          state="error"
+          message={error}
+          action={{ label: 'Try again', onPress: retry }}
+          isInline
+        />
+      )}
+      <LongList ref={list} data={results} keyOf={({ word }) => word} reusesRows rowsAtOnce={4} {...rows} />
+    </>
+  )
+}

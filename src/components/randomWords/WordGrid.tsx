@@ -40,11 +40,13 @@ export const WordGrid = memo(function WordGrid({ rows, onWordPress }: Props) {
       {rows.map((row, index) => {
         const ledgeColor = ledgeOf(tokens, index, columns > 1)
         return (
-          <View key={row.word} style={[styles.row, { gap }]}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: the next draw puts its words into the same boxes
+          <View key={index} style={[styles.row, { gap }]}>
             {Array.from({ length: columns }, (_, column) => {
               const word = [row.word, ...row.rhymes][column]
               return (
-                <View key={word ?? column} style={styles.cell}>
+                // biome-ignore lint/suspicious/noArrayIndexKey: the same
+                <View key={column} style={styles.cell}>
                   {word && <WordBox {...{ word, ledgeColor, onWordPress }} width={cellWidth} />}
                 </View>
               )
