@@ -43,11 +43,10 @@ export class RowCache {
       other >= row - AHEAD - 1 &&
       other <= row + barsToShow + AHEAD &&
       text === textOf(slotsOf(barOfRow(other)))
-    const dropped: Painted[] = []
     const rows: Record<number, Painted> = {}
     for (const [key, painted] of Object.entries(this.rows)) {
       if (isKept(Number(key), painted)) rows[Number(key)] = painted
-      else dropped.push(painted)
+      else release(painted) // first, so that the new ones are painted on its canvas
     }
     const last = Math.min(lastRow, row + barsToShow + AHEAD - 1)
     for (let next = row - AHEAD; next <= last; next++) {
@@ -60,7 +59,6 @@ export class RowCache {
       if (!pictures || pictures.letters) continue
       rows[near] = { ...pictures, letters: recordBar(barOfRow(near), true) }
     }
-    for (const painted of dropped) release(painted)
     this.rows = rows
     this.recordBar = recordBar
     return rows

@@ -23,9 +23,9 @@ export interface Bitmap extends Picture, Size {
   context: Context
 }
 
-/** A new canvas takes longer than what is painted on it, so a few old ones are kept. */
+/** A new canvas takes longer than what is painted on it, so old ones are kept: the next game paints every row anew. */
 let spare: Bitmap[] = []
-const MOST_SPARE = 4
+const MOST_SPARE = 12
 
 function takeBitmap(size: Size): Bitmap {
   const { width, height, density } = size
