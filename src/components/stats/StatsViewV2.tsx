@@ -12,7 +12,6 @@ import { useStats } from './useStats'
 /** What the player has done so far. */
 export function StatsViewV2() {
   const { stats, isLoaded, find } = useStats()
-  const isPainted = useDeferredValue(true, false) // the upper cards do not wait for the lower ones
   const totals = [
     { label: 'Total Bars', value: stats.totalBarsPlayed.toLocaleString() },
     { label: 'Days Played', value: stats.totalDaysPlayed.toLocaleString() },
@@ -30,12 +29,14 @@ export function StatsViewV2() {
       <CardSurfaceV2 style={styles.totals}>
         <MetricRow metrics={totals} />
       </CardSurfaceV2>
-      {isPainted && <Favorites stats={stats} find={find} />}
+      <Favorites stats={stats} find={find} />
     </View>
   )
 }
 
 function Favorites({ stats, find }: Pick<ReturnType<typeof useStats>, 'stats' | 'find'>) {
+  const isPainted = useDeferredValue(true, false) // the upper cards do not wait for these
+  if (!isPainted) return null
   const genres = genreSharesOf(stats, find)
   return (
     <>

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Control, Sheen, ThemedTextV2, useDesignTokens, useMs, V2Gradient } from '@/design'
 import { ArtistImage } from '../controls/ArtistImage'
@@ -7,7 +8,7 @@ import { artistOf, titleOf } from '../trackText'
 import { usePlayerButtons } from '../usePlayerButtons'
 
 /** The second design's player card, which screens also place in their own layout. */
-export function HomeMenuVariantV2() {
+export const HomeMenuVariantV2 = memo(function HomeMenuVariantV2() {
   const ms = useMs()
   const { screen, surface, shadow } = useDesignTokens()
   const { track, isPlaying, openLibrary, playOrPause, previous, next } = usePlayerButtons()
@@ -64,7 +65,7 @@ export function HomeMenuVariantV2() {
       </View>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   shadow: { borderRadius: 18 },
