@@ -3,6 +3,8 @@ import { figure, shares } from './_figures.mjs'
 import { source } from './_source.mjs'
 
 const GAMES = 200
+/** What else the start reads and writes is done by then. */
+const START_MS = 3000
 
 const { Logger } = await source('core')
 Logger.disableConsole()
@@ -11,6 +13,7 @@ const { PatternManager } = await source('game/patterns/PatternManager')
 const { preparePatterns } = await source('game/patterns/preparePatterns')
 const { GamePatternService } = await source('game/patterns/GamePatternService')
 await Promise.all([prepareWords(), preparePatterns()])
+await new Promise(resolve => setTimeout(resolve, START_MS))
 
 const holds = []
 let lastTurn = performance.now()
