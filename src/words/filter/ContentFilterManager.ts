@@ -57,11 +57,6 @@ class ContentFilter {
     return isListed(word, RESTRICTED) || isListed(word, enabledCategories())
   }
 
-  /** Hidden, or could be: the app itself never picks such a word. */
-  isHideable(word?: string): boolean {
-    return isListed(word, [...RESTRICTED, ...TOGGLEABLE])
-  }
-
   /** Leaves out the items whose word is hidden; an item without a word stays. */
   filterWords<T>(items: readonly T[], getWord: (item: T) => string | undefined = String): readonly T[] {
     if (!Array.isArray(items) || items.length === 0) return items

@@ -156,12 +156,3 @@ test('a hidden category is left out as soon as the player hides it', async () =>
   expect(ContentFilterManager.isHidden(mild)).toBe(false)
   expect(ContentFilterManager.isHidden('b')).toBe(true)
 })
-
-test('the app itself picks no swear word, also where the player sees them', async () => {
-  await PreferencesManager.initialize()
-  const mild = ContentFilterManager.getWords('profanity')
-  const seen = await wordsFor({ word: 'bell' })
-  expect(seen.filter(word => mild.includes(word))).toHaveLength(1)
-  const { matches } = await buildFamilyRhymePool({ familyWords: ['bell'], poolMax: 100 })
-  expect(matches.filter(({ word }) => mild.includes(word))).toEqual([])
-})

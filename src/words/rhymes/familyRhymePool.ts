@@ -1,4 +1,3 @@
-import { ContentFilterManager } from '../filter/ContentFilterManager'
 import { plainWord } from '../plainWord'
 import { RhymeManager } from './RhymeManager'
 import type { RhymeMatch } from './types'
@@ -67,9 +66,9 @@ export function getCommonalityBucket(zipf: number | undefined): 'common' | 'unco
   return zipf >= COMMON_ZIPF ? 'common' : 'uncommon'
 }
 
-/** Names are no rhymes for a game, nor are swear words, also where the player sees them in the dictionary. */
+/** Names are no rhymes for a game. */
 export function isProperNoun(word: string): boolean {
-  return RhymeManager.isProperNoun(word) || ContentFilterManager.isHideable(word)
+  return RhymeManager.isProperNoun(word)
 }
 
 async function rhymesOf(word: string, minZipf?: number): Promise<readonly RhymeMatch[]> {
