@@ -1,10 +1,11 @@
-// Writes the worker that keeps a web build on the device, with the hash of every file that belongs to it.
+// Writes the worker that keeps a web build on the device, and the list of its files with the hash of each.
 import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join, relative, sep } from 'node:path'
 import { TYPES } from './serve.mjs'
 
 const WORKER = 'service-worker.js'
+const LIST = 'files.json'
 
 /**
  * Beats are kept by the player's own downloads, word information from its first use on; what only makers,
@@ -16,7 +17,7 @@ const LEFT_OUT = [
   /\/(developer|makers|live|ownBucket|storage)-[^/]*\.js$/,
   /\/characters\//,
   /\/twemoji\./,
-  /^\/(icon\.png|metadata\.json|service-worker\.js)$/,
+  /^\/(icon\.png|metadata\.json|files\.json|service-worker\.js)$/,
 ]
 
 export function writeWorker(folder) {
@@ -31,10 +32,7 @@ export function writeWorker(folder) {
     return [name, createHash('sha256').update(contents).digest('base64')]
   })
   const source = readFileSync(new URL('../src/platform/offline/worker.js', import.meta.url), 'utf8')
-  const tables = { FILES: Object.fromEntries(files), TYPES }
-  const lines = Object.entries(tables).map(
-    ([name, table]) => `const ${name} = ${JSON.stringify(table, null, 1)}\n`,
-  )
-  writeFileSync(join(folder, WORKER), `${lines.join('')}\n${source}`)
+  writeFileSync(join(folder, WORKER), `const TYPES = ${JSON.stringify(TYPES, null, 1)}\n\n${source}`)
+  writeFileSync(join(folder, LIST), JSON.stringify(Object.fromEntries(files), null, 1))
   return { count: files.length, bytes }
 }

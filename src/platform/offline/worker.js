@@ -1,13 +1,15 @@
-/* Keeps the app on the device. The build puts two tables in front of this: FILES, the app's files, each with the
-   SHA-256 of its contents, and TYPES, the type of a file by its ending.
+/* Keeps the app on the device. The build puts a table in front of this: TYPES, the type of a file by its ending. It also
+   writes a list of the app's files, each with the SHA-256 of its contents. The host has it, so that a new version needs no
+   new worker: Chromium does not answer pages that are asked for while it changes workers.
 
-   Beside the files lie lists like FILES, each written when all that it names has arrived. What pages get:
+   Beside the files lie such lists, each written when all that it names has arrived. What pages get:
    - with a current and a next list, the current version, until a start finds no other page open and deletes its list;
    - with one of the two, that one;
    - with none, or with a device that refuses to read, what the host has.
    None of this depends on which worker runs: browsers take up to five minutes to change workers. */
 
 const STORE = 'lyrivo-app'
+const LATEST = '/files.json'
 const CURRENT = '/lists/current'
 const NEXT = '/lists/next'
 /** Of versions that other pages still run. */
@@ -50,9 +52,17 @@ async function fetchRight(path, hash) {
   return new Response(body, { headers: headersOf(path) })
 }
 
+/** Of the version that the host has now. */
+async function fetchLatest() {
+  const answer = await fetch(LATEST, { cache: 'no-cache', signal: AbortSignal.timeout(LIMIT_MS) })
+  const files = await answer.json().catch(() => ({}))
+  if (!files[PAGE]) throw new TypeError('The host has sent something else')
+  return files
+}
+
 /** What has arrived stays, so that an attempt that broke off is continued by the next. */
-async function fetchMissing(store) {
-  const left = Object.entries(FILES)
+async function fetchMissing(store, files) {
+  const left = Object.entries(files)
   const work = async () => {
     for (let file = left.pop(); file; file = left.pop()) {
       const kept = await read(store, placeOf(...file))
@@ -64,24 +74,25 @@ async function fetchMissing(store) {
   await Promise.all(Array.from({ length: AT_ONCE }, work))
 }
 
-async function dropOldFiles(store) {
+async function dropOldFiles(store, latest) {
   const lists = await Promise.all(LISTS.map(name => readList(store, name)))
-  const files = [FILES, ...lists].flatMap(list => Object.entries(list ?? {}))
+  const files = [latest, ...lists].flatMap(list => Object.entries(list ?? {}))
   const kept = new Set(files.map(file => placeOf(...file)))
   for (const { url } of await store.keys()) {
     if (!kept.has(url) && !LISTS.includes(new URL(url).pathname)) await store.delete(url)
   }
 }
 
-/** Makes this worker's version whole: a new one, or one of which the browser has lost a part. */
+/** Makes the host's version whole: a new one, or one of which the browser has lost a part. */
 async function completeCopy() {
+  const latest = await fetchLatest()
   const store = await caches.open(STORE)
-  await dropOldFiles(store)
-  await fetchMissing(store)
+  await dropOldFiles(store, latest)
+  await fetchMissing(store, latest)
   const [current, next] = [await readList(store, CURRENT), await readList(store, NEXT)]
-  if (JSON.stringify(next ?? current) === JSON.stringify(FILES)) return
+  if (JSON.stringify(next ?? current) === JSON.stringify(latest)) return
   if (next && !current) await writeList(store, CURRENT, next)
-  await writeList(store, NEXT, FILES)
+  await writeList(store, NEXT, latest)
 }
 
 /** Resolves to whether another attempt may bring more: after failures of the line, not of the device. */

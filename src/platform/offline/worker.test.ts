@@ -21,6 +21,7 @@ const hrefOf = (place: string) => new URL(place, ORIGIN).href
 /** A browser and the app's host. What a worker has kept stays when the next one comes. */
 class Device {
   host: Files = {}
+  otherPages: Files = {}
   isOnline = true
   tabs: { id: string; url: string; postMessage(data: unknown): void }[] = []
   /** Before each call of the cache. It may throw. */
@@ -50,7 +51,13 @@ class Device {
 
   private readonly fetch = async (asked: string | { url: string }, { integrity = '' } = {}) => {
     const { pathname } = new URL(typeof asked === 'string' ? asked : asked.url, ORIGIN)
-    const contents = this.host[pathname === '/' ? '/index.html' : pathname] ?? 'Not found'
+    const hashes = Object.entries(this.host).map(([path, contents]) => [path, hashOf(contents)])
+    const files: Files = {
+      ...this.host,
+      ...this.otherPages,
+      '/files.json': JSON.stringify(Object.fromEntries(hashes)),
+    }
+    const contents = files[pathname === '/' ? '/index.html' : pathname] ?? 'Not found'
     const isRight = !integrity || integrity === `sha256-${hashOf(contents)}`
     if (!this.isOnline || !isRight) throw new TypeError('Failed to fetch')
     return new Response(contents)
@@ -60,9 +67,7 @@ class Device {
 
   /** The browser has found the worker that lies on the host. */
   async update() {
-    const hashes = Object.entries(this.host).map(([path, contents]) => [path, hashOf(contents)])
     const surroundings = {
-      FILES: Object.fromEntries(hashes),
       TYPES,
       caches: { open: () => this.call(() => this.store) },
       clients: { matchAll: async () => this.tabs },
@@ -173,7 +178,7 @@ test("the host's other pages come from it, hold up no new version, and are repla
   await device.start()
   device.host = version(2)
   await device.update()
-  device.host['/privacy/'] = 'What we keep'
+  device.otherPages['/privacy/'] = 'What we keep'
   device.tabs = [{ id: 'forgotten', url: hrefOf('/privacy/'), postMessage() {} }]
   expect(await device.open()).toBe(2)
   expect(await device.read('/privacy/', 'navigate')).toBe('What we keep')
