@@ -82,6 +82,7 @@ const SURROUNDINGS: Record<string, Surroundings> = {
   'a full device': { bytes: 100_000 },
   'a typeface that never answers': { silent: /\/web\/Fredoka-SemiBold/ },
   'a file of code that never answers': { silent: /word-lists-.*js$/ },
+  'a receiver of downloads that never answers': { silent: /\/receiver\.js$/ },
   'two beats that never answer, the built-in one among them': { silent: /\/(ZLT007|VOC001)/ },
   'a new version, for which the device has no room any more': { meanwhile: update, bytesLater: 5_000_000 },
   'a new version sent with wrong headers': {

@@ -34,6 +34,7 @@ async function receive(url, limitBytes = Infinity, request) {
 }
 
 addEventListener('message', async ({ data: { url, limitBytes, request } }) => {
+  postMessage({}) // it has begun
   try {
     const { blob, status } = await receive(url, limitBytes, request)
     if (!blob) return postMessage({ status })

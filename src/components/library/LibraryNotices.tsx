@@ -1,9 +1,9 @@
 import { useMemo } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import { usePlayback } from '@/components/playback'
-import { Message, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { Message, rgbaOf, spacing, ThemedTextV2, useDesignTokens, useStore } from '@/design'
 import { HAS_MORE_BEATS } from '@/platform/build'
-import { BUNDLED_BEAT_IDS } from '@/playback'
+import { BeatDownloadQueueManager, BeatDownloads, BUNDLED_BEAT_IDS } from '@/playback'
 import { Notice } from './Notice'
 
 interface Props {
@@ -20,6 +20,7 @@ const onlyBuiltIn = (downloaded: Readonly<Record<string, boolean>>) =>
 export function LibraryNotices({ isLoading, isOffline, isSearching, onGone }: Props) {
   const { text } = useDesignTokens()
   const downloaded = usePlayback(state => state.downloadedBeats)
+  const areComing = useStore(BeatDownloadQueueManager, BeatDownloads.areComing)
   const hasBuiltInAlone = useMemo(() => onlyBuiltIn(downloaded), [downloaded])
   if (isLoading) {
     return (
@@ -32,7 +33,7 @@ export function LibraryNotices({ isLoading, isOffline, isSearching, onGone }: Pr
   return (
     <>
       {isOffline && <Banner onGone={onGone}>Using offline catalog</Banner>}
-      {hasBuiltInAlone && HAS_MORE_BEATS && !isSearching && (
+      {hasBuiltInAlone && HAS_MORE_BEATS && !areComing && !isSearching && (
         <Banner onGone={onGone}>Connect to the internet to download more beats</Banner>
       )}
     </>

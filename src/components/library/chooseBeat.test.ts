@@ -78,7 +78,13 @@ test('a beat that was asked for twice fails with one message, and an emptied que
   jest.spyOn(console, 'warn').mockImplementation()
   for (const { answer } of dialogs.getOpen()) answer(null)
   let fail = (_: Error) => {}
-  jest.spyOn(files, 'download').mockImplementation(() => new Promise((_, reject) => (fail = reject)))
+  jest.spyOn(files, 'download').mockImplementation(
+    (_url, _uri, { signal } = {}) =>
+      new Promise((_, reject) => {
+        fail = reject
+        signal?.addEventListener('abort', () => reject(new Error('broken off')))
+      }),
+  )
   const [first, second, third] = ['g', 'h', 'i'].map(beatOf) as [Beat, Beat, Beat]
   fetchBeats([first, second, third])
   void chooseBeat(third, jest.fn())

@@ -11,6 +11,12 @@ export class FileTooLarge extends Error {
   }
 }
 
+export class BrokenOff extends Error {
+  constructor() {
+    super('Nobody wants the file at the moment')
+  }
+}
+
 /** The server answers, but does not have the file: nobody's connection is to blame. */
 export class NotOnServer extends Error {}
 

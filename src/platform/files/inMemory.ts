@@ -1,3 +1,4 @@
+import { BrokenOff } from './failures'
 import type { Files } from './types'
 
 export { FileTooLarge, isStorageFull, NotOnServer } from './failures'
@@ -23,7 +24,8 @@ export const files: Files = {
     contents.set(to, contents.get(from) ?? '')
     contents.delete(from)
   },
-  async download(url, uri, { accept } = {}) {
+  async download(url, uri, { accept, signal } = {}) {
+    if (signal?.aborted) throw new BrokenOff()
     if (accept?.(Uint8Array.of(0x49, 0x44, 0x33)) !== false) contents.set(uri, `ID3 download of ${url}`)
   },
   list: async folder =>

@@ -1,6 +1,6 @@
 import { File } from 'expo-file-system'
 import * as FileSystem from 'expo-file-system/legacy'
-import { FileTooLarge, NotOnServer, refusalOf } from './failures'
+import { BrokenOff, FileTooLarge, NotOnServer, refusalOf } from './failures'
 import type { Files } from './types'
 
 /** Files stand here until everything has arrived. What an earlier run left behind goes at once. */
@@ -60,7 +60,7 @@ export const files: Files = {
     await makeFolderOf(to)
     await FileSystem.moveAsync({ from, to })
   },
-  download: (url, uri, { onProgress, limitBytes = Infinity, accept } = {}) =>
+  download: (url, uri, { onProgress, limitBytes = Infinity, accept, signal } = {}) =>
     replace(uri, async temporary => {
       let expected = 0
       let isTooLarge = false
@@ -72,7 +72,9 @@ export const files: Files = {
         expected = progress.totalBytesExpectedToWrite
         if (expected > 0) onProgress?.(progress.totalBytesWritten / expected)
       })
+      signal?.addEventListener('abort', () => void task.cancelAsync())
       const answer = await task.downloadAsync()
+      if (signal?.aborted) throw new BrokenOff()
       if (isTooLarge) throw new FileTooLarge()
       if (!answer || answer.status < 200 || answer.status > 299) {
         throw refusalOf(answer?.status ?? 0)

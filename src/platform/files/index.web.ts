@@ -91,8 +91,8 @@ export const files: Files = {
     await keep(to, await mustRead(from))
     await files.remove(from)
   },
-  async download(url, uri, { onProgress, limitBytes, accept } = {}) {
-    const { blob, start } = await receive(url, { onProgress, limitBytes, request: { priority: 'low' } })
+  async download(url, uri, { accept, ...options } = {}) {
+    const { blob, start } = await receive(url, { ...options, request: { priority: 'low' } })
     if (accept?.(start) === false) throw new NotOnServer('The server sent another kind of file')
     await keep(uri, blob)
   },

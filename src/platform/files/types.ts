@@ -12,6 +12,8 @@ export interface DownloadOptions {
   limitBytes?: number
   /** Looks at the first bytes. A file that it refuses is not kept. */
   accept?: (start: Uint8Array) => boolean
+  /** Breaks it off. */
+  signal?: AbortSignal
 }
 
 /**

@@ -1,3 +1,4 @@
+import { keyValue } from '@/platform/keyValue'
 import type { Offline } from './types'
 
 async function register(): Promise<ServiceWorkerRegistration | null> {
@@ -11,7 +12,8 @@ async function register(): Promise<ServiceWorkerRegistration | null> {
 
 export const offline: Offline = {
   async keepAppOnDevice() {
-    if (__DEV__ || !('serviceWorker' in navigator)) return
+    // Firefox reports an error where it may keep nothing.
+    if (__DEV__ || !keyValue.lasts || !('serviceWorker' in navigator)) return
     const registration = await register()
     if (!registration) return
     const answer = new Promise(resolve => {

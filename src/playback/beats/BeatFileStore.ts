@@ -50,15 +50,9 @@ export const BeatFileStore = {
     const isThere = await Promise.all(listed.map(beatId => holdsSound(getBeatPath(beatId))))
     return new Set(listed.filter((_, index) => isThere[index]))
   },
-  /** Rejects, and leaves any file that was there as it is, unless a whole MP3 has arrived that is still wanted. */
-  downloadTo: (url: string, path: string, isWanted = () => true) =>
-    files.download(url, path, {
-      limitBytes: LIMIT_BYTES,
-      accept(start) {
-        if (!isWanted()) throw new Error('Nobody wants it any more')
-        return beginsLikeMp3(start)
-      },
-    }),
+  /** Rejects, and leaves any file that was there as it is, unless a whole MP3 has arrived. */
+  downloadTo: (url: string, path: string, signal?: AbortSignal) =>
+    files.download(url, path, { limitBytes: LIMIT_BYTES, accept: beginsLikeMp3, signal }),
   copyFile: (from: string, to: string) => files.copy(from, to),
   /** Gone or not, nothing depends on it. */
   deletePath: (path: string): Promise<void> =>

@@ -87,10 +87,10 @@ function soundOf(beatId: string): Sound | undefined {
 
 /** Ties every sound on the device to its own timing, whatever the makers have published since. */
 export const BeatSounds = {
-  /** Rejects, and leaves the sound that was there, unless all of the new one arrives and is still wanted by then. */
-  fetch(beat: BeatRecord, isWanted?: () => boolean): Promise<void> {
+  /** Rejects, and leaves the sound that was there, unless all of the new one arrives. */
+  fetch(beat: BeatRecord, signal?: AbortSignal): Promise<void> {
     const { url = '' } = beat
-    return put(beat, url, path => BeatFileStore.downloadTo(url, path, isWanted))
+    return put(beat, url, path => BeatFileStore.downloadTo(url, path, signal))
   },
   /** From the app's package. */
   unpack: (beat: BeatRecord, uri: string): Promise<void> =>

@@ -26,9 +26,11 @@ beforeEach(async () => {
   await DownloadedBeatsManager.clearAll()
   running = new Map()
   jest.spyOn(files, 'download').mockImplementation(
-    url =>
+    (url, _, { signal } = {}) =>
       new Promise((arrive, fail) => {
-        running.set(url.split('/').at(-1) ?? '', { arrive, fail })
+        const beatId = url.split('/').at(-1) ?? ''
+        running.set(beatId, { arrive, fail })
+        signal?.addEventListener('abort', () => void finish(beatId, new Error('broken off')))
       }),
   )
 })
@@ -48,6 +50,18 @@ test('two at a time, each once, the beat that is asked for by hand first', async
   expect(queue.getState()).toMatchObject({ isActive: false, totalCount: 0 })
   expect(DownloadedBeatsManager.getState().downloadedCount).toBe(4)
   expect(queue.enqueue(beats('a'))).toBe(0)
+})
+
+test('a beat that somebody waits for has the line to itself, and the others begin anew after it', async () => {
+  queue.enqueue(beats('a', 'b', 'c'))
+  queue.enqueueOne(beats('d')[0] as never)
+  queue.hurry('d')
+  await settled()
+  expect([...running.keys()]).toEqual(['d'])
+  await finish('d', new Error('cut off'))
+  expect([...running.keys()].sort()).toEqual(['a', 'b'])
+  for (const beatId of ['a', 'b', 'c']) await finish(beatId)
+  expect(DownloadedBeatsManager.getState().downloadedCount).toBe(3)
 })
 
 test('who waits for a beat hears how it went', async () => {

@@ -43,9 +43,11 @@ function waitingFor(): Waiting {
 /** Fetches beats onto the device, two at a time, and never twice. */
 class Manager extends Store<DownloadQueueSnapshot> {
   private pending: BeatRecord[] = []
-  private readonly inFlight = new Set<string>()
+  private readonly inFlight = new Map<string, AbortController>()
   /** Pending or in flight, and still wanted. */
   private readonly queued = new Set<string>()
+  /** While there are any, no others run. */
+  private readonly hurried = new Set<string>()
   private readonly awaited = new Map<string, Waiting>()
 
   constructor() {
@@ -69,6 +71,14 @@ class Manager extends Store<DownloadQueueSnapshot> {
     return accepted === 1
   }
 
+  /** Somebody waits for this beat, and on a slow line others would hold it up: they break off and begin anew later. */
+  hurry(beatId: string): void {
+    if (!this.queued.has(beatId)) return
+    this.hurried.add(beatId)
+    for (const [running, download] of this.inFlight) if (!this.hurried.has(running)) download.abort()
+    this.pump()
+  }
+
   /** Resolves once the beat is on the device; rejects when its download fails or is dropped. */
   awaitBeat(beatId: string): Promise<void> {
     if (!beatId) return Promise.reject(new Error('awaitBeat: missing beatId'))
@@ -89,10 +99,11 @@ class Manager extends Store<DownloadQueueSnapshot> {
     this.refresh()
   }
 
-  /** Also when it is on its way: what arrives is not kept. */
+  /** Also when it is on its way. */
   cancel(beatId: string): void {
     this.clear(waiting => waiting === beatId)
     if (this.queued.has(beatId)) this.forget([{ beatId }])
+    this.inFlight.get(beatId)?.abort()
   }
 
   /** The catalogue has changed: what waits is fetched as it stands there now, or not at all. */
@@ -104,6 +115,7 @@ class Manager extends Store<DownloadQueueSnapshot> {
   private forget(beats: readonly BeatRecord[]) {
     for (const { beatId } of beats) {
       this.queued.delete(beatId)
+      this.hurried.delete(beatId)
       this.settle(beatId, new Error('QueueCleared'))
     }
     BeatBusyStore.clearBusy(...beats.map(({ beatId }) => beatId))
@@ -129,23 +141,27 @@ class Manager extends Store<DownloadQueueSnapshot> {
 
   private pump() {
     while (this.inFlight.size < CAPACITY) {
-      const item = this.pending.shift()
+      const isNext = ({ beatId }: BeatRecord) => this.hurried.size === 0 || this.hurried.has(beatId)
+      const item = this.pending.find(isNext)
       if (!item) break
-      this.inFlight.add(item.beatId)
-      void this.download(item)
+      this.pending = this.pending.filter(other => other !== item)
+      const download = new AbortController()
+      this.inFlight.set(item.beatId, download)
+      void this.download(item, download.signal)
     }
     this.refresh()
   }
 
-  private async download(beat: BeatRecord) {
+  private async download(beat: BeatRecord, signal: AbortSignal) {
     const { beatId } = beat
     let outcome: 'completedCount' | 'failedCount' = 'completedCount'
     try {
-      await BeatSounds.fetch(beat, () => this.queued.has(beatId))
+      await BeatSounds.fetch(beat, signal)
       await DownloadedBeatsManager.markDownloaded(beatId)
       this.settle(beatId)
       EventBus.emit('BEAT_QUEUE_ITEM_DONE', { beatId })
     } catch (error) {
+      if (signal.aborted && this.queued.has(beatId)) return this.postpone(beat)
       outcome = 'failedCount'
       Logger.warn(TAG, 'Download failed', { beatId, error: messageOf(error) })
       EventBus.emit('BEAT_QUEUE_ITEM_FAILED', {
@@ -158,8 +174,15 @@ class Manager extends Store<DownloadQueueSnapshot> {
     }
     this.inFlight.delete(beatId)
     this.queued.delete(beatId)
+    this.hurried.delete(beatId)
     BeatBusyStore.clearBusy(beatId)
     this.state = { ...this.state, [outcome]: this.state[outcome] + 1 }
+    this.pump()
+  }
+
+  private postpone(beat: BeatRecord) {
+    this.inFlight.delete(beat.beatId)
+    this.pending.unshift(beat)
     this.pump()
   }
 

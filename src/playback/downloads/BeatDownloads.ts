@@ -26,13 +26,17 @@ const wanted = new Set<string>()
 /** The first sounds that could not be played. */
 const damaged = new Map<string, string>()
 let isStorageFull = false
+/** Nothing has arrived since the last failure. */
+let isLineDown = false
 
 connection.onReturn(() => pauses.clear())
 EventBus.on('BEAT_QUEUE_ITEM_DONE', ({ beatId }) => {
+  isLineDown = false
   pauses.delete(beatId)
   wanted.delete(beatId)
 })
 EventBus.on('BEAT_QUEUE_ITEM_FAILED', failure => {
+  isLineDown = true
   if (failure.isStorageFull) {
     isStorageFull = true
     BeatDownloadQueueManager.clear(beatId => !wanted.has(beatId)) // each would be fetched to be thrown away
@@ -92,6 +96,7 @@ export const BeatDownloads = {
   fetchNow(beat: BeatRecord): Promise<void> {
     wantAgain([beat])
     BeatDownloadQueueManager.enqueueOne(beat)
+    BeatDownloadQueueManager.hurry(beat.beatId)
     return BeatDownloadQueueManager.awaitBeat(beat.beatId)
   },
   fetchAll(beats: readonly BeatRecord[]): void {
@@ -103,6 +108,8 @@ export const BeatDownloads = {
     const replaced = BeatDownloads.renew(beats.filter(BeatSounds.isReplaced))
     return connection.savesData() ? replaced : replaced + BeatDownloads.renew(stillToCome(beats))
   },
+  /** Whether beats are on their way, and not only tried again and again. */
+  areComing: (): boolean => BeatDownloadQueueManager.getState().isActive && !isLineDown,
   /** Whether nothing is left to offer: all has come, or the device is full. */
   isSated: (beats: readonly BeatRecord[]): boolean => isStorageFull || stillToCome(beats).length === 0,
   /** Beats that the device had. What was removed, or has just failed, waits. Answers how many were new. */
