@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { playbackActions, useCurrentTrack, usePlayback } from '@/components/playback'
+import { playbackActions, useCurrentTrack, useIsOn, usePlayback } from '@/components/playback'
 import { ArtistImage, formatTime } from '@/components/player'
 import { factLine, unawaited } from '@/core'
 import {
@@ -58,7 +58,7 @@ interface BeatRowProps {
 function BeatRow({ track, onPress, style }: BeatRowProps) {
   const ms = useMs()
   const { text } = useDesignTokens()
-  const isPlaying = usePlayback(state => state.isPlaying)
+  const isPlaying = useIsOn()
   const bpm = usePlayback(state => state.bpm) || track.beatBpm
   const durationMs = usePlayback(state => state.durationMs)
   const length = lengthOf(track, usePreference('game', 'beatDuration'), durationMs)

@@ -14,6 +14,7 @@ export {
   useIsCurrentTrack,
   useIsDownloaded,
   useIsFavorite,
+  useIsOn,
   usePlayback,
   usePlaybackPosition,
   usePlaybackState,

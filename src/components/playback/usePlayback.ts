@@ -2,6 +2,7 @@ import { useRef, useSyncExternalStore } from 'react'
 import { useInSight, useStore } from '@/design'
 import {
   BeatBusyStore,
+  BeatPlayerOrchestrator,
   DownloadedBeatsManager,
   FavoritesManager,
   PlaybackManager,
@@ -25,6 +26,12 @@ export function usePlayback<T>(pick: (state: PlaybackProviderState) => T): T {
     if (isInSight || !seen.current) seen.current = PlaybackState.getState()
     return pick(seen.current)
   })
+}
+
+/** Whether there is something to pause: a beat that sounds, or that will as soon as it has loaded. */
+export function useIsOn(): boolean {
+  const isPlaying = usePlayback(state => state.isPlaying)
+  return useStore(BeatPlayerOrchestrator.starting) || isPlaying
 }
 
 /** The whole record, for screens that read much of it. */

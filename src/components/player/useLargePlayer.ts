@@ -1,11 +1,11 @@
-import { playbackActions, useCurrentTrack, useIsFavorite, usePlayback } from '@/components/playback'
+import { playbackActions, useCurrentTrack, useIsFavorite, useIsOn, usePlayback } from '@/components/playback'
 import { unawaited } from '@/core'
 import { RepeatMode } from '@/playback'
 
 /** What both designs' large players show and do. */
 export function useLargePlayer() {
   const track = useCurrentTrack()
-  const isPlaying = usePlayback(state => state.isPlaying)
+  const isPlaying = useIsOn()
   const beatId = track?.beatId
   return {
     track,

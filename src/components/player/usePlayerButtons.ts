@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { playbackActions, useCurrentTrack, usePlayback } from '@/components/playback'
+import { playbackActions, useCurrentTrack, useIsOn } from '@/components/playback'
 import { unawaited } from '@/core'
 import { useDesignTokens } from '@/design'
 import { consumeBeatLibraryEntryRoute } from '@/game'
@@ -9,7 +9,7 @@ export function usePlayerButtons() {
   const navigation = useNavigation()
   const isV2 = useDesignTokens().name === 'v2'
   const track = useCurrentTrack()
-  const isPlaying = usePlayback(state => state.isPlaying)
+  const isPlaying = useIsOn()
 
   const openLibrary = () => navigation.navigate(isV2 ? consumeBeatLibraryEntryRoute() : 'ChooseYourVibe')
   return {

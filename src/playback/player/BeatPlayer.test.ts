@@ -240,6 +240,7 @@ test('of two beats asked for at once the later one plays', async () => {
 test.each([
   ['paused', () => player.pause()],
   ['stopped', () => player.stop()],
+  ['paused by a key', () => player.togglePlayPause()],
 ])('a beat that is %s before it has arrived does not start', async (_, end) => {
   await player.loadQueue([beat('a'), beat('b')], { autoPlay: true })
   let arrive = () => {}

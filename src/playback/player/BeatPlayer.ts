@@ -1,4 +1,4 @@
-import { EventBus, Logger, messageOf, PreferencesManager } from '@/core'
+import { EventBus, Logger, messageOf, PreferencesManager, Store } from '@/core'
 import { RepeatMode, type RepeatModeName } from '../queue/QueueManager'
 import type { Track } from '../types'
 import { BeatEnd, TAG } from './BeatEnd'
@@ -23,6 +23,16 @@ export class NoOtherBeatLoads extends Error {
   }
 }
 
+class Starting extends Store<boolean> {
+  constructor() {
+    super(TAG, false)
+  }
+
+  set(isStarting: boolean): void {
+    if (isStarting !== this.state) this.setState(isStarting)
+  }
+}
+
 /**
  * Joins the queue to the sound: loads the current track with the player's settings, ends it at the
  * chosen length and goes on to the next. During a game it leaves the beat alone.
@@ -39,8 +49,8 @@ export class BeatPlayer {
   private stops: (() => void)[] | null = null
   /** Counts what was asked for: a start that has waited for its beat comes too late after anything newer. */
   private wishes = 0
-  /** Something will sound as soon as it has loaded. */
-  private isStarting = false
+  /** Whether something will sound as soon as it has loaded. */
+  readonly starting = new Starting()
   /** A start at a chosen place that still waits for its beat. */
   private placed: { track: Track; wish: number; done: Promise<void> } | null = null
 
@@ -201,9 +211,9 @@ export class BeatPlayer {
   isLoading = (): boolean => this.loader.isLoading
 
   /** Also while the next beat loads. */
-  isOn = (): boolean => this.isStarting || this.playbackManager.getState() === 'PLAYING'
+  isOn = (): boolean => this.starting.getState() || this.playbackManager.getState() === 'PLAYING'
 
-  togglePlayPause = () => (this.playbackManager.getState() === 'PLAYING' ? this.pause() : this.play())
+  togglePlayPause = () => (this.isOn() ? this.pause() : this.play())
 
   next = (autoPlay = true) =>
     this.perform('next', () =>
@@ -256,12 +266,12 @@ export class BeatPlayer {
       await bringIn(isWanted)
       if (autoPlay && isWanted()) await this.playbackManager.play()
     } finally {
-      if (isWanted()) this.isStarting = false
+      if (isWanted()) this.starting.set(false)
     }
   }
 
   private wish(isStarting: boolean): number {
-    this.isStarting = isStarting
+    this.starting.set(isStarting)
     return ++this.wishes
   }
 

@@ -103,7 +103,7 @@ export const soundActions = {
   },
   async togglePlayPause() {
     note('TOGGLE_PLAY_PAUSE')
-    await (PlaybackManager.getState() === 'PLAYING' ? soundActions.pause() : playCurrentBeat())
+    await (player.isOn() ? soundActions.pause() : playCurrentBeat())
   },
   async playAtPosition(positionMs: number) {
     note('PLAY_AT_POSITION', { positionMs })

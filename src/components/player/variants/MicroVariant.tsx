@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { playbackActions, useCurrentTrack, usePlayback } from '@/components/playback'
+import { playbackActions, useCurrentTrack, useIsOn } from '@/components/playback'
 import { unawaited } from '@/core'
 import { useTheme } from '@/design'
 import { IconButton } from '../controls/IconButton'
@@ -7,7 +7,7 @@ import { TrackInfo } from '../controls/TrackInfo'
 
 export function MicroVariant() {
   const { colors, spacing } = useTheme()
-  const isPlaying = usePlayback(state => state.isPlaying)
+  const isPlaying = useIsOn()
   const track = useCurrentTrack()
   return (
     <View
