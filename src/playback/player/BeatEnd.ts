@@ -60,6 +60,11 @@ export class BeatEnd {
     }
   }
 
+  /** The player pauses: however near its end, the beat has not stopped by itself. */
+  rest(): void {
+    this.wasPlaying = false
+  }
+
   /** Another beat is about to load: this one ends without a further step, as quiet as it is. */
   leave(): void {
     this.fadeOut.hold()

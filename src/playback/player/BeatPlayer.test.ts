@@ -252,6 +252,14 @@ test.each([
   expect([playback.getCurrentTrack()?.beatId, playback.getState()]).toEqual(['b', 'PAUSED'])
 })
 
+test('a pause right before the end of a beat holds', async () => {
+  await player.loadQueue([beat('a'), beat('b')], { autoPlay: true })
+  await player.seek(DURATION_MS - 20)
+  await player.pause()
+  await wait(1000)
+  expect([playback.getCurrentTrack()?.beatId, playback.getState()]).toEqual(['a', 'PAUSED'])
+})
+
 test('a press on play does not move the start of a game whose beat is on its way', async () => {
   let arrive = () => {}
   playback.loads = new Promise(resolve => (arrive = resolve))

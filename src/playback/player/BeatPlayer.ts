@@ -190,6 +190,7 @@ export class BeatPlayer {
 
   pause = () => {
     this.wish(false)
+    this.end.rest()
     return this.perform('pause', () => this.playbackManager.pause())
   }
   stop = () => {
