@@ -1,7 +1,8 @@
-import { useDeferredValue } from 'react'
+import { startTransition, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CardSurfaceV2, ThemedTextV2 } from '@/design'
 import { mostPlayedFirst } from '@/game'
+import { painted } from '@/platform/clock'
 import { GenreShares } from './GenreShares'
 import { MetricRow } from './MetricRow'
 import { StreakCard } from './StreakCard'
@@ -35,7 +36,9 @@ export function StatsViewV2() {
 }
 
 function Favorites({ stats, find }: Pick<ReturnType<typeof useStats>, 'stats' | 'find'>) {
-  const isPainted = useDeferredValue(true, false) // the upper cards do not wait for these
+  const [isPainted, setPainted] = useState(false)
+  // The upper cards do not wait for these.
+  useEffect(() => void painted().then(() => startTransition(() => setPainted(true))), [])
   if (!isPainted) return null
   const genres = genreSharesOf(stats, find)
   return (
