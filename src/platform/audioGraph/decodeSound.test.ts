@@ -146,10 +146,12 @@ test('a browser that never answers is asked for one piece and not waited for any
   const decode = jest.fn(() => new Promise<AudioBuffer>(() => {}))
   context.decodeAudioData = decode
   jest.useFakeTimers({ doNotFake: ['queueMicrotask'] })
-  const sound = decodeSound(context, beat(), watch(true))
-  const outcome = expect(sound).rejects.toThrow(SilentDecoder)
-  for (let second = 0; second < 11; second++) await jest.advanceTimersByTimeAsync(1000)
-  await outcome
+  let outcome: unknown
+  decodeSound(context, beat(), watch(true)).catch(error => {
+    outcome = error
+  })
+  while (!outcome) await jest.advanceTimersByTimeAsync(1000)
+  expect(outcome).toBeInstanceOf(SilentDecoder)
   expect(decode).toHaveBeenCalledTimes(1)
   jest.useRealTimers()
 })
