@@ -3,6 +3,8 @@ import { blocksFigure, figure, shares } from './_figures.mjs'
 import { slowDown, timeTo, watch, withPage } from './_page.mjs'
 
 const TYPING_PAUSE_MS = 300
+/** What else the start brings has come by then. */
+const START_MS = 3000
 /** With the most rhymes. */
 const WORDS = ['be', 'nation', 'go', 'running', 'late', 'city', 'way', 'fun']
 
@@ -36,6 +38,7 @@ async function withDictionary(work) {
     }
     await search('cat')
     await page.waitForLoadState('networkidle')
+    await page.waitForTimeout(START_MS)
     await work({ page, search, browser })
   })
 }

@@ -4,6 +4,8 @@ import { allBeats, findParts, openHome, openVibes, playMode, withPage } from './
 import { tasksOf } from './_tasks.mjs'
 
 const GAMES = 2
+/** Once in a game the browser frees the sound of the beat before, all at once. Two or three frames are hardly seen. */
+const FELT_MS = 50
 
 /** Runs in the page: notes what the games do, and marks for the trace when they begin and cease to move. */
 function watchGames() {
@@ -70,5 +72,6 @@ await withPage(async ({ page, url }) => {
   figure('longest silence between two', Math.max(...of('silence')), { most: 3000 })
   figure('words before bar 1', Math.min(...of('lead')), { least: 0 })
   const holds = whileMoving(trace).map(({ ms }) => ms)
-  figure('holds while it moves', shares(holds, 0.999, 1), { digits: 1, most: 16 })
+  figure('holds while it moves', shares(holds, 0.999), { digits: 1, most: 16 })
+  figure('longest hold', Math.max(...holds), { most: FELT_MS })
 })

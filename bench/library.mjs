@@ -2,6 +2,8 @@
 import { figure, quantile, shares } from './_figures.mjs'
 import { allBeats, openVibes, slowDown, withPage } from './_page.mjs'
 
+/** The first letter runs code that the browser has yet to prepare. Up to here an answer seems to come at once. */
+const FELT_MS = 100
 const COUNT = 2000
 const ARTISTS = 100
 const PASSES = 10
@@ -241,7 +243,9 @@ await withPage(
 
     figure('list after the press', await measureOpening(page), { most: 400 })
     await page.waitForTimeout(4000)
-    figure('a typed letter answers', shares(await measureTyping(page), 0.5, 1), { most: 50 })
+    const letters = await measureTyping(page)
+    figure('a typed letter answers', shares(letters, 0.5, 0.9), { most: 50 })
+    figure('the slowest of them', Math.max(...letters), { most: FELT_MS })
     const { ours, bare } = await measureSound(page)
     figure('press to sound, against a bare audio element', ours / bare, {
       unit: 'times',

@@ -5,8 +5,6 @@ import { source } from './_source.mjs'
 const GAMES = 200
 /** What else the start reads and writes is done by then. */
 const START_MS = 3000
-/** The longest holds are those in which the engine clears up its memory. Nobody feels shorter ones. */
-const FELT_MS = 50
 
 const { Logger } = await source('core')
 Logger.disableConsole()
@@ -43,6 +41,5 @@ for (let game = 0; game < GAMES; game++) {
 clearInterval(turns)
 
 figure('words of a 64-bar game', shares(times, 0.5, 1), { most: 300 })
-figure('holds', shares(holds, 0.99), { most: 16 })
-figure('longest hold', Math.max(...holds), { most: FELT_MS })
+figure('longest hold', Math.max(...holds), { most: 16 })
 figure('positions without a word', missing, { unit: '', most: 0 })

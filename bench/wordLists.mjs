@@ -8,7 +8,7 @@ const PAUSE_MS = 600
 /** Until somebody who has come to the lists presses one. */
 const LOOK_MS = 1000
 const TYPED = 'a slow cat'
-/** During some letters the browser also clears up its memory. Nobody feels it for so long. */
+/** During some letters the browser also clears up its memory. Nobody feels that below this. */
 const FELT_MS = 50
 
 const families = JSON.parse(readFileSync('data/wordLists/word-lists.json', 'utf8'))

@@ -13,11 +13,6 @@ import { useStats } from './useStats'
 /** What the player has done so far. */
 export function StatsViewV2() {
   const { stats, isLoaded, find } = useStats()
-  const totals = [
-    { label: 'Total Bars', value: stats.totalBarsPlayed.toLocaleString() },
-    { label: 'Days Played', value: stats.totalDaysPlayed.toLocaleString() },
-    { label: 'Games', value: stats.gamesCompleted.toLocaleString() },
-  ]
   return (
     <View style={styles.column}>
       {!isLoaded && (
@@ -26,23 +21,28 @@ export function StatsViewV2() {
         </ThemedTextV2>
       )}
       <StreakCard stats={stats} />
-      <SectionLabel>TOTALS</SectionLabel>
-      <CardSurfaceV2 style={styles.totals}>
-        <MetricRow metrics={totals} />
-      </CardSurfaceV2>
-      <Favorites stats={stats} find={find} />
+      <LowerCards stats={stats} find={find} />
     </View>
   )
 }
 
-function Favorites({ stats, find }: Pick<ReturnType<typeof useStats>, 'stats' | 'find'>) {
+function LowerCards({ stats, find }: Pick<ReturnType<typeof useStats>, 'stats' | 'find'>) {
   const [isPainted, setPainted] = useState(false)
-  // The upper cards do not wait for these.
+  // The first card does not wait for these.
   useEffect(() => void painted().then(() => startTransition(() => setPainted(true))), [])
   if (!isPainted) return null
   const genres = genreSharesOf(stats, find)
+  const totals = [
+    { label: 'Total Bars', value: stats.totalBarsPlayed.toLocaleString() },
+    { label: 'Days Played', value: stats.totalDaysPlayed.toLocaleString() },
+    { label: 'Games', value: stats.gamesCompleted.toLocaleString() },
+  ]
   return (
     <>
+      <SectionLabel>TOTALS</SectionLabel>
+      <CardSurfaceV2 style={styles.totals}>
+        <MetricRow metrics={totals} />
+      </CardSurfaceV2>
       <SectionLabel>TOP PLAYED BEATS</SectionLabel>
       <TopBeats beats={mostPlayedFirst(stats.beatPlayCounts)} find={find} />
       {genres.length > 0 && (
