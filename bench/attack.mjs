@@ -119,23 +119,23 @@ async function visitDespite(host, kind) {
 /** Until the browser has looked for a new version, and has taken or refused it. */
 const lookForUpdate = page =>
   page.evaluate(async () => {
-    const registration = await navigator.serviceWorker.ready
-    await registration.update()
-    const { installing } = registration
-    if (installing) {
-      await new Promise(done => installing.addEventListener('statechange', done, { once: true }))
-    }
+    const { active } = await navigator.serviceWorker.ready
+    const answer = new Promise(done => {
+      navigator.serviceWorker.addEventListener('message', done, { once: true })
+    })
+    active.postMessage('keep')
+    await answer
   })
 
 /** Whether a player who has the app is kept from it, or from its next version, by what happens to an update. */
 async function updateDespite(host, kind) {
   const context = await openContext({})
   const page = await context.newPage()
-  const start = async version => {
+  const start = async (...versions) => {
     await page.goto(host.url).catch(() => {}) // a version that takes over loads the page once more
     const opened = Date.now()
-    while ((await versionOf(page).catch(() => 0)) !== version) {
-      if (Date.now() - opened > LIMIT_MS) throw new Error(`Version ${version} does not come`)
+    while (!versions.includes(await versionOf(page).catch(() => 0))) {
+      if (Date.now() - opened > LIMIT_MS) throw new Error(`Version ${versions.join(' or ')} does not come`)
       await page.waitForTimeout(50)
     }
     await ageGate(page).waitFor()
@@ -148,7 +148,7 @@ async function updateDespite(host, kind) {
   host.trouble = { kind, at: /\.js$/ }
   const looking = lookForUpdate(page).catch(() => {}) // the page goes away meanwhile
   await page.waitForTimeout(1000)
-  await start(version)
+  await start(version, version + 1) // only the labels may be wrong
   host.recover()
   await looking
   await lookForUpdate(page).catch(() => {}) // the last attempt may have come through by itself
