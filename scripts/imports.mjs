@@ -21,7 +21,7 @@ const ORDER = [
 const MANY_DOORS = new Set(['src/platform', 'src/components', 'src/admin'])
 
 /** Doors beside `index.ts`, for code that loads at another time than the rest of its folder. */
-const MORE_DOORS = new Set(['src/game/grid'])
+const MORE_DOORS = new Set(['src/game/grid', 'src/design/testStack'])
 
 /** These hold plain rules and reach the device through src/platform. */
 const PLAIN = new Set(['src/core', 'src/words'])

@@ -1,15 +1,10 @@
-import {
-  createNavigatorFactory,
-  NavigationContainer,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native'
+import { NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import type { ReactNode } from 'react'
 import { EditorsShown } from '@/components/editor'
 import { startManagers } from '@/components/playback'
 import { type ArtistRecord, type BeatRecord, EventBus, Logger } from '@/core'
 import { ThemeProvider } from '@/design'
+import { createPlainStack } from '@/design/testStack'
 import { dialogs } from '@/platform/dialogs'
 import { type AudioEngine, BPMTracker, engineSlot, PlaybackManager, QueueManager } from '@/playback'
 import { BeatEditor } from './BeatEditor'
@@ -71,11 +66,7 @@ const beat = {
   beatEndMs: 90_000,
 }
 
-function PlainStack({ children }: { children: ReactNode }) {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children })
-  return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>
-}
-const Stack = createNavigatorFactory(PlainStack)()
+const Stack = createPlainStack()
 
 const onSave = jest.fn(async values => values as Partial<BeatRecord>)
 

@@ -1,12 +1,6 @@
-import {
-  createNavigationContainerRef,
-  createNavigatorFactory,
-  NavigationContainer,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native'
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
 import { act, render } from '@testing-library/react'
-import type { ReactNode } from 'react'
+import { createPlainStack } from '@/design/testStack'
 import { dialogs } from '@/platform/dialogs'
 import type { Editor } from './Editor'
 import { useEditor } from './useEditor'
@@ -27,13 +21,8 @@ function OneEditor({ index }: { index: number }) {
 const TwoEditors = () => [0, 1].map(index => <OneEditor key={index} index={index} />)
 const Empty = () => null
 
-function PlainStack({ children }: { children: ReactNode }) {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children })
-  return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>
-}
-
 test('a screen with changed editors ends once, after the player has agreed for each', async () => {
-  const Stack = createNavigatorFactory(PlainStack)()
+  const Stack = createPlainStack()
   const navigation = createNavigationContainerRef()
   render(
     <NavigationContainer ref={navigation}>

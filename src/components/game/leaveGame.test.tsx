@@ -1,13 +1,7 @@
-import {
-  createNavigationContainerRef,
-  createNavigatorFactory,
-  NavigationContainer,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native'
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
 import { act, render } from '@testing-library/react'
-import type { ReactNode } from 'react'
 import { Logger } from '@/core'
+import { createPlainStack } from '@/design/testStack'
 import { GameStateManager } from '@/game'
 import { useBeatGame } from './useBeatGame'
 import { useGameEnd } from './useGameEnd'
@@ -28,14 +22,9 @@ const SCREENS = {
   },
 }
 
-function PlainStack({ children }: { children: ReactNode }) {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children })
-  return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>
-}
-
 test.each(['LyrivoPlay', 'GameEnd'])('the beat plays on in the menu that %s leads back to', async page => {
   jest.useFakeTimers()
-  const Stack = createNavigatorFactory(PlainStack)()
+  const Stack = createPlainStack()
   const navigation = createNavigationContainerRef()
   render(
     <NavigationContainer ref={navigation}>
