@@ -63,6 +63,19 @@ const SURROUNDINGS: Record<string, Surroundings> = {
     },
     news: /^This browser keeps no beats/,
   },
+  'databases that answer while the page is held up': {
+    inPage: () => {
+      const { open } = IDBFactory.prototype
+      IDBFactory.prototype.open = function (...wanted) {
+        IDBFactory.prototype.open = open
+        queueMicrotask(() => {
+          const startedAt = performance.now()
+          while (performance.now() - startedAt < 4600);
+        })
+        return open.apply(this, wanted)
+      }
+    },
+  },
   'databases that fall silent in the middle of a visit': {
     inTutorial: () => {
       for (const name of ['get', 'put', 'getAll', 'getAllKeys', 'openCursor'] as const)

@@ -51,11 +51,19 @@ export const clock = {
   },
 }
 
+/** Between them a page that was held up hears the answers that have come meanwhile. */
+const STEPS = 4
+
 /** Rejects with the message when the work takes longer. The work itself goes on. */
 export function withTimeLimit<T>(work: Promise<T>, limitMs: number, message: string): Promise<T> {
   return new Promise((resolve, reject) => {
-    const cancel = clock.after(limitMs, () => reject(new Error(message)))
-    work.then(resolve, reject).finally(cancel)
+    let cancel = () => {}
+    const wait = (steps: number) => {
+      if (steps === 0) reject(new Error(message))
+      else cancel = clock.after(limitMs / STEPS, () => wait(steps - 1))
+    }
+    wait(STEPS)
+    work.then(resolve, reject).finally(() => cancel())
   })
 }
 

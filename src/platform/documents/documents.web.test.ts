@@ -69,26 +69,27 @@ test('a database that opens after some seconds of silence stays as it is until t
     }),
   )
   const documents = openWindow()
-  const saving = documents.replace(text('new'), new Map([['lists/a', null]]))
+  const saving = documents.replace(text('new')).catch(() => 'refused')
   await jest.advanceTimersByTimeAsync(5000)
-  expect(await saving).toBe(true)
+  expect(await saving).toBe('refused')
   open()
   await jest.advanceTimersByTimeAsync(0)
-  expect([await documents.read('lists/a'), await documents.lasts()]).toEqual(['new', false])
+  expect([await documents.read('lists/a'), await documents.lasts()]).toEqual([null, false])
   jest.useRealTimers()
   expect(await openWindow().read('lists/a')).toBe('old')
 })
 
 test.each([
-  ['once', 1, 'old', true],
-  ['for good', Number.POSITIVE_INFINITY, null, false],
-])('a database that fails %s in the middle of a visit', async (_, times, found, lasts) => {
+  ['once', 1, 'old', 'new'],
+  ['for good', Number.POSITIVE_INFINITY, null, null],
+])('a database that fails %s in the middle of a visit', async (_, times, before, after) => {
   stored.set('lists/a', 'old')
   const documents = openWindow()
   expect(await documents.read('lists/a')).toBe('old')
   mockFailures = times
-  expect([await documents.read('lists/a'), await documents.lasts()]).toEqual([found, lasts])
-  await documents.replace(text('new'))
-  expect(await documents.read('lists/a')).toBe('new')
-  expect(stored.get('lists/a')).toBe(lasts ? 'new' : 'old')
+  expect(await documents.read('lists/a')).toBe(before)
+  const isReplaced = await documents.replace(text('new')).catch(() => false)
+  expect(isReplaced).toBe(after !== null)
+  expect(await documents.read('lists/a')).toBe(after)
+  expect(stored.get('lists/a')).toBe(after ?? 'old')
 })

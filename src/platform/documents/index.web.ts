@@ -73,23 +73,16 @@ const inDatabase = (store: UseStore): Half => ({
   },
 })
 
-const held = new Map<string, string>()
-
-const inMemory: Half = {
-  read: async key => held.get(key) ?? null,
-  readGroup: async group => new Map([...held].filter(([key]) => key.startsWith(`${group}/`))),
-  async replace(changes, seen = new Map()) {
-    if ([...seen].some(([key, text]) => text !== (held.get(key) ?? null))) return false
-    for (const [key, text] of changes) {
-      if (text === null) held.delete(key)
-      else held.set(key, text)
-    }
-    tell([...changes.keys()])
-    return true
+/** What was stored is still there at the next visit. What is written now would not be. */
+const unreachable: Half = {
+  read: async () => null,
+  readGroup: async () => new Map(),
+  async replace() {
+    throw new Error('The database does not answer. Load the page again.')
   },
 }
 
-const database = new Database('documents', inDatabase, inMemory)
+const database = new Database('documents', inDatabase, unreachable)
 
 export const documents: Documents = {
   lasts: database.lasts,

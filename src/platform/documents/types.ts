@@ -3,7 +3,7 @@ export type Texts = ReadonlyMap<string, string | null>
 
 /** Texts that belong together, such as the records of a small database. Every operation rejects when the device refuses. */
 export interface Documents {
-  /** Whether they outlast the visit, as far as the device lets them. */
+  /** While this is false, nothing is found and every change is refused. */
   lasts(): Promise<boolean>
   read(key: string): Promise<string | null>
   /** Everything under one first part of the key. */
