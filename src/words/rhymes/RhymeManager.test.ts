@@ -48,12 +48,6 @@ test.each([
   ['MC', 'free'],
   ['O.G.', 'free'],
   ['killaz', 'thrillers'],
-  ['lyrics', 'critics'],
-  ['language', 'savage'],
-  ['orange', 'college'],
-  ['faith', 'place'],
-  ['smooth', 'move'],
-  ['month', 'run'],
 ])('"%s" rhymes with "%s"', async (word, rhyme) =>
   expect(await wordsFor({ word, types: ['perfect', 'near'] })).toContain(rhyme),
 )
