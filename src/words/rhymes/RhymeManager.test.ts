@@ -51,6 +51,7 @@ test.each([
   ['MC', 'free'],
   ['O.G.', 'free'],
   ['killaz', 'thrillers'],
+  ['neva', 'clever'],
 ])('"%s" rhymes with "%s"', async (word, rhyme) =>
   expect(await wordsFor({ word, types: ['perfect', 'near'] })).toContain(rhyme),
 )
