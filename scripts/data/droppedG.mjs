@@ -7,7 +7,7 @@ const [MORE_COMMON, FAR_MORE_COMMON] = [1, 2]
  */
 export function findDroppedG(dictionary, names) {
   return Object.keys(dictionary).filter(word => {
-    const [, stem, apostrophe] = /^(.*)in('?)$/.exec(word) ?? []
+    const [, stem, apostrophe] = /^(.*[aeiouy].*)in('?)$/.exec(word) ?? []
     const full = `${stem}ing`
     if (!dictionary[full]?.z || names.has(full)) return false
     const { z = 0 } = dictionary[word]

@@ -30,7 +30,10 @@ export function makeWordData() {
   const names = findNames(Object.keys(dictionary), wordNet, frequencies).filter(
     word => !chosenFrequencies.has(word),
   )
-  for (const word of findDroppedG(dictionary, new Set(names))) delete dictionary[word]
+  // Surnames of the same spelling would keep "neva" from counting as "never".
+  const { slang } = readJson('data/wordChoices/names.json')
+  const inTheWay = [...findDroppedG(dictionary, new Set(names)), ...slang.split(' ')]
+  for (const word of inTheWay) delete dictionary[word]
   const basicPack = readJson('data/keywords/basic-words.json')
   checkBasicPack(basicPack, dictionary)
   writeJson('data/rhymes/cmu-dict.json', dictionary)

@@ -8,7 +8,7 @@ import { readText } from './files.mjs'
 const SAME_SOUNDS = [
   [/(?<=1 .*)IY2(?=$| Z$)/, 'IY0', /(?<!e)(y|ie?|ies)$/], // "ducky" and "lucky"
   [/(?<=1 .*)IY2(?= (AH|OW)0)/, 'IY0'], // "serial" and "material"
-  [/(?<=1 .*)(?<!IY0 )OW2(?=$| Z$)/, 'OW0', /(o(e?s)?|(ll|rr|ad)ows?)$/], // "tomorrow" and "sorrow"
+  [/(?<=1 [^\d]*)OW2(?=$| Z$)/, 'OW0', /(o(e?s)?|(ll|rr|ad)ows?)$/], // "tomorrow" and "sorrow"
   [/(?<=1 .*)AA0$/, 'AH0'], // "casanova" and "nova"
   [/(?<=1 .*)\b(AA(?=0 )|AE|AO|AW|AY|EH|EY|OY|(?<=IY0 )OW)0/, '$12'], // "vampire" and "bonfire", "video" and "radio"
   [/(?<=1 .*)IH2 (NG|Z)$/, 'IH0 $1', /(es|(?<!th|[rtw])ing)$/], // "worshiping" and "developing"
@@ -16,7 +16,7 @@ const SAME_SOUNDS = [
   [/UW([12]) R\b/g, 'UH$1 R'],
   [/AY([12]) R(?=$| [DZ]$)/, 'AY$1 ER0'],
   [/AY([12]) ER0 IH0 NG$/, 'AY$1 R IH0 NG'],
-  [/(?<=1 .*[BDFGKPSTVZ] )AH0 L (IH0 NG|ER0)/, 'L $1', /[^aeioul]l(ing|ers?)$/], // "hustler" and "rustler"
+  [/(?<=1 .*[BDFGKPSTVZ] )L (IH0 NG|ER0)/, 'AH0 L $1', /[^aeioul]l(ing|ers?)$/], // "hustler" and "rustler"
   [/(?<=1 .*)IH0(?= (?!NG)[A-Z]+ .*\d)/g, 'AH0'], // "critical" and "political", "facility" and "ability"
   [/(\d .*)IH0 ((K T|T|D|Z|S|N|M|JH)( [SZDT])?)$/, '$1AH0 $2'], // "faded" and "traded", "rabbit" and "habit"
 ]

@@ -1,4 +1,4 @@
-import { buildFamilyRhymePool, familyOf, listProviderOf, listWord, soundsAlike } from '@/words'
+import { buildFamilyRhymePool, familyOf, listProviderOf, listWord, RhymeManager, soundsAlike } from '@/words'
 
 /** Where the words of a game come from. */
 export interface WordSource {
@@ -36,7 +36,9 @@ export async function findHybridRhyme(
     shown,
   )
   if (favorite) return favorite
-  const pool = await poolOf([keyword, ...members], source, [...used, ...hidden])
+  // For words of other languages the dictionary only finds what is written alike.
+  const isListEnough = unused.length > 0 && !RhymeManager.hasWord(keyword)
+  const pool = isListEnough ? [] : await poolOf([keyword, ...members], source, [...used, ...hidden])
   const fromDictionary = anyOf(
     pool.filter(word => !isEcho(word, used)),
     shown,

@@ -21,6 +21,12 @@ const wordsOf = (slots: readonly PatternSlot[]) => slots.flatMap(({ word }) => w
 const barsWithWords = (slots: readonly PatternSlot[]) =>
   slots.filter(({ word }) => word).map(({ absoluteBar }) => absoluteBar)
 const pattern = (id: string) => PatternManager.getPattern(id) as RhymePattern
+const mockRhymes = (rhymes: Record<string, string[]>) =>
+  jest.spyOn(RhymeManager, 'findRhymes').mockImplementation(async query => {
+    const words = rhymes[query.word] ?? []
+    const matches = words.map(word => ({ word, type: 'perfect' as const, strength: 5, sourceProvider: '' }))
+    return { query: query.word, matches, totalFound: words.length, lookupTimeMs: 0, cached: false }
+  })
 
 beforeAll(async () => {
   const words = FAMILIES.flatMap((family, i) => family.split(' ').map(word => ({ word, familyId: i + 1 })))
@@ -65,12 +71,7 @@ test('groups that happen to rhyme with each other share no word', async () => {
 
 test('a small list fills a game with its favorite rhymes, and without what it hides anywhere', async () => {
   const hidden = ['soon', 'noon', 'tune', 'spoon']
-  const rhymes: Record<string, string[]> = { moon: [...hidden, 'dune'], orange: ['porridge', 'lozenge'] }
-  jest.spyOn(RhymeManager, 'findRhymes').mockImplementation(async query => {
-    const words = rhymes[query.word] ?? []
-    const matches = words.map(word => ({ word, type: 'perfect' as const, strength: 5, sourceProvider: '' }))
-    return { query: query.word, matches, totalFound: words.length, lookupTimeMs: 0, cached: false }
-  })
+  mockRhymes({ moon: [...hidden, 'dune'], orange: ['porridge', 'lozenge'] })
   const list = await LocalWordListStore.upsert({
     name: 'Fruit',
     words: [
@@ -85,6 +86,20 @@ test('a small list fills a game with its favorite rhymes, and without what it hi
     const words = wordsOf((await GamePatternService.buildGamePattern(request)).slots)
     expect(words.sort()).toEqual(['dune', 'lozenge', 'moon', 'orange'])
   }
+})
+
+test('a small family shares its game with the dictionary, but not where that lacks the keyword', async () => {
+  mockRhymes({ rain: ['pain'], moda: ['soldier'] })
+  jest.spyOn(RhymeManager, 'hasWord').mockImplementation(word => word === 'rain')
+  const words = ['rain', 'train', 'moda', 'woda'].map((word, i) => ({ word, familyId: i < 2 ? 1 : 2 }))
+  const { id } = await LocalWordListStore.upsert({ name: 'Two languages', words })
+  const seen = new Set<string>()
+  for (let game = 0; game < 40; game++) {
+    const lockedWords = { A: 'rain', B: 'moda' }
+    const build = { templateId: '4bar-AABB', packId: id, lockedWords }
+    for (const word of wordsOf((await PatternBuilder.buildFromTemplate(build)).slots)) seen.add(word)
+  }
+  expect([...seen].sort()).toEqual(['moda', 'pain', 'rain', 'train', 'woda'])
 })
 
 test('each word rhymes with its group, and none comes twice in it', async () => {

@@ -3,7 +3,6 @@ import { packagedData } from '@/platform/packagedData'
 import { ContentFilterManager } from '../filter/ContentFilterManager'
 import { plainWord } from '../plainWord'
 import { BaseRhymeProvider } from './BaseRhymeProvider'
-import { closeRhymes } from './closeRhymes'
 import { countSyllables } from './phonemes'
 import {
   asSpelled,
@@ -67,9 +66,6 @@ export class CMUDictionaryProvider extends BaseRhymeProvider {
       return matches.length < limit
     }
     searchRhymes(dictionary, seed, types, take)
-    if (matches.length < limit && types.includes('near')) {
-      closeRhymes(dictionary, seed).every(number => take(number, 'near', 4))
-    }
     return matches
   }
 
