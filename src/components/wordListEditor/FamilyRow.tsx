@@ -83,6 +83,7 @@ function Words(props: FamilyRowProps) {
         </View>
       )}
       <SideScroll
+        tabIndex={actions.mayEdit ? undefined : 0} // nothing in it takes the keyboard, which scrolls it
         onScroll={() => setWhole(true)}
         scrollEventThrottle={100}
         contentContainerStyle={styles.rest}
