@@ -75,12 +75,22 @@ test('a partner meets the limits of the account, also while it is open', async (
   await expect(page.getByText('4 rhyme positions in 16 beats')).toBeVisible()
   await page.keyboard.press('Escape')
   await expect(page.getByText('11 patterns')).toBeVisible()
+  await page.getByRole('tab', { name: 'Word Lists' }).click()
+  await page.getByRole('row').filter({ hasText: 'Elementary' }).click()
+  const changes = page
+    .getByRole('textbox', { name: /^Keyword/ })
+    .or(page.getByRole('button', { name: /^(Add a word|Open chip menu|Save)/ }))
+  await expect(changes.first()).toBeVisible()
 
-  // An owner elsewhere takes the right away.
+  // An owner elsewhere takes the rights away.
   const other = await openElsewhere(context)
   await openConsole(other)
   await signIn(other, 'owner')
   await other.getByRole('link', { name: 'Members' }).click()
+  await right(other, 'partner@lyrivo.example', 'Word Lists').getByRole('radio', { name: 'VIEW' }).click()
+  await expect(changes).toHaveCount(0)
+  await expect(page.getByLabel('Name', { exact: true })).not.toBeEditable()
+  await expectAccessible(page)
   await right(other, 'partner@lyrivo.example', 'Patterns').getByRole('radio', { name: 'NONE' }).click()
   await expect(page.getByRole('tab', { name: 'Patterns' })).toHaveCount(0)
   await other.getByRole('button', { name: 'Remove' }).click()

@@ -10,7 +10,10 @@ const isWindows = process.platform === 'win32'
 const JAVA_FROM = 17
 /** Gradle's Android plugin fails on later ones. */
 const JAVA_TO = 21
-const KEY = '-Pandroid.injected.signing.store.file='
+/** When one of them is missing, Gradle signs with the key that everybody has, and does not say so. */
+const SIGNING = ['store.file', 'store.password', 'key.alias', 'key.password'].map(
+  name => `-Pandroid.injected.signing.${name}=`,
+)
 const SDK_PLACES = [
   process.env.ANDROID_HOME,
   process.env.ANDROID_SDK_ROOT,
@@ -33,7 +36,10 @@ readSettings()
 const sdk = SDK_PLACES.find(place => place && existsSync(place))
 const java = javaVersion()
 const wishes = process.argv.slice(2)
-const key = wishes.find(wish => wish.startsWith(KEY))?.slice(KEY.length)
+const given = option => wishes.find(wish => wish.startsWith(option))?.slice(option.length)
+const key = given(SIGNING[0])
+const isSigned = wishes.some(wish => wish.includes('.signing.'))
+const unsaid = isSigned ? SIGNING.filter(option => !given(option)) : []
 const unsafe = Object.keys(process.env).filter(
   name => name.startsWith('EXPO_PUBLIC_') && process.env[name].startsWith('http:'),
 )
@@ -54,6 +60,7 @@ const needs = [
     sdk && existsSync(join(sdk, 'licenses/android-sdk-license')),
     "your consent to the SDK's licences: run its `sdkmanager --licenses`, and Gradle fetches the rest",
   ],
+  [unsaid.length === 0, `what else it takes to sign the app: ${unsaid.join(' ')}`],
   [
     !key || (isAbsolute(key) && existsSync(key)),
     `the key that signs the app: no file has the full path ${key}`,

@@ -38,17 +38,19 @@ function makeProject(settings) {
   }
 }
 
-/** Where React Native's own guide has people put it. */
-function isKeyRefused() {
+/** What is said of a key that lies where React Native's own guide has people put it, with an option misspelt. */
+function refusalOfKey() {
   const cwd = mkdtempSync(join(tmpdir(), 'lyrivo-key-'))
   mkdirSync(join(cwd, 'android/app'), { recursive: true })
   writeFileSync(join(cwd, 'android/app/release.keystore'), '')
-  const { status, stderr } = spawnSync(process.execPath, [resolve('scripts/android.mjs')], {
-    cwd,
-    encoding: 'utf8',
-  })
+  const options = ['store.file=/key.jks', 'store.pasword=1', 'key.alias=lyrivo', 'key.password=1']
+  const { status, stderr } = spawnSync(
+    process.execPath,
+    [resolve('scripts/android.mjs'), ...options.map(option => `-Pandroid.injected.signing.${option}`)],
+    { cwd, encoding: 'utf8' },
+  )
   rmSync(cwd, { recursive: true })
-  return status === 1 && stderr.includes('release.keystore')
+  return status === 1 ? stderr : ''
 }
 
 const ANALYTICS = ['@react-native-firebase/app', '@react-native-firebase/analytics']
@@ -62,6 +64,7 @@ const project = makeProject({})
 const { read, linked } = project
 const counting = makeProject({ EXPO_PUBLIC_ANDROID_ANALYTICS: 'yes' })
 
+const refusal = refusalOfKey()
 const manifest = read('src/main/AndroidManifest.xml')
 const mainApplication = read('src/main/java/app/lyrivo/MainApplication.kt')
 const asksFor = name => manifest.includes(`android.permission.${name}"`)
@@ -100,7 +103,8 @@ const needs = {
   [`all native packages (without: ${unlinked.join(', ') || 'none'})`]: unlinked.length === 0,
   'no counting of how it is used, unless that is asked for': !isCounting(project).includes(true),
   'counting of how it is used, when that is asked for': !isCounting(counting).includes(false),
-  'a refusal to empty the folder that holds a key': isKeyRefused(),
+  'a refusal to empty the folder that holds a key': refusal.includes('release.keystore'),
+  'a refusal to sign without the password of the key': refusal.includes('signing.store.password='),
   "the grid's drawing library": existsSync('node_modules/react-native-skia-android/libs/arm64-v8a/libskia.a'),
 }
 const missing = Object.keys(needs).filter(need => !needs[need])

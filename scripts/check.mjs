@@ -3,6 +3,7 @@ import { spawn } from 'node:child_process'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { readSettings } from './readSettings.mjs'
 
 // Bundles of other projects, or of other settings, must not come back from a shared cache.
 const temporary = mkdtempSync(join(tmpdir(), 'lyrivo-'))
@@ -42,4 +43,9 @@ await Promise.all([
 rmSync(temporary, { recursive: true, force: true })
 const failed = results.filter(passed => !passed).length
 console.log(`${results.length - failed} passed, ${failed} failed`)
+
+readSettings()
+if (Object.keys(process.env).some(name => name.startsWith('EXPO_PUBLIC_') && !(name in env))) {
+  console.log('dist/ now holds the app without your settings. Before you publish it: npm run build:web')
+}
 process.exit(failed ? 1 : 0)

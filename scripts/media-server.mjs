@@ -25,6 +25,9 @@ function sendJson(response, status, body) {
 /** Pages and pictures that run scripts do so without what belongs to the app at this address. */
 const FILE_HEADERS = { ...CROSS_ORIGIN, 'Cache-Control': 'no-cache', 'Content-Security-Policy': 'sandbox' }
 
+/** Artists' signed licences lie beside their sound. Makers are told of them, and nobody can fetch them. */
+const isLicence = key => /\.pdf$/i.test(key)
+
 /** `letIn` throws for whoever may not see the store, or not write the `key` that it is told. */
 export async function serveMedia({ folder, port, host, letIn, publicUrl }) {
   const store = await folderStore(folder)
@@ -56,7 +59,7 @@ export async function serveMedia({ folder, port, host, letIn, publicUrl }) {
     const pathname = pathOf(request)
     if (pathname === null) throw new Refusal(400, 'This is no address')
     if (request.method === 'OPTIONS') return response.writeHead(204, CROSS_ORIGIN).end()
-    if (request.method === 'GET' && pathname.startsWith(FILES)) {
+    if (request.method === 'GET' && pathname.startsWith(FILES) && !isLicence(pathname)) {
       const path = await store.pathOf(pathname.slice(FILES.length))
       return sendFile(request, response, path, FILE_HEADERS)
     }

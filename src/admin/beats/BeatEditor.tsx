@@ -26,7 +26,7 @@ export function BeatEditor(props: BeatEditorProps) {
         <EditorTitle>{isCreate ? 'New Beat' : title || '(untitled)'}</EditorTitle>
         <EditorBar editor={form} canSave={canSave} canDelete={canDelete && !isCreate} />
         <ScrollView contentContainerStyle={styles.form}>
-          <StillMissing form={form} />
+          <StillMissing form={form} artist={artist} />
           <BeatFields
             {...props}
             form={form}

@@ -43,6 +43,20 @@ test.each([
     },
     ['Release Date', 'Mood'],
   ],
+  [
+    {
+      artistId: 'A',
+      beatTitle: 'One',
+      beatGenres: ['Trap'],
+      beatMoods: ['Dark'],
+      releaseDate: 1,
+      beatDropMs: 0,
+      beatEndMs: 9,
+      beatBpm: 90,
+      url: 'host/o/beats%2FOne.WAV?alt=media',
+    },
+    ['MP3 URL (players can only get MP3s)'],
+  ],
 ])('players wait for what %j lacks', (beat, parts) => expect(missingParts(makeInitial(beat))).toEqual(parts))
 
 test('the first thing that is missing or wrong is named', () => {

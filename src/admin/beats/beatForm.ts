@@ -1,4 +1,5 @@
 import { idFault } from '@/admin/data'
+import { isAudioKey, urlFilename } from '@/admin/media'
 import { isFileAddress } from '@/components/fields'
 import { type ArtistRecord, type BeatRecord, normalizeReleaseDate, plainText } from '@/core'
 import { getBeatGenres, getBeatMoods, isBeatPublishable } from '@/game'
@@ -81,6 +82,7 @@ const PLAYABLE = { beatBpm: 1, url: 'any', beatDropMs: 0, beatEndMs: 1 }
 const PARTS: Record<string, string> = {
   artist: 'Artist',
   url: 'MP3 URL',
+  mp3: 'MP3 URL (players can only get MP3s)',
   title: 'Title',
   releaseDate: 'Release Date',
   genre: 'Genre',
@@ -90,10 +92,17 @@ const PARTS: Record<string, string> = {
   beatEndMs: 'End',
 }
 
+/** An address that does not name the kind of its file may well lead to an MP3. */
+function leadsElsewhere(url: string): boolean {
+  const name = urlFilename(soundAddress(url))
+  return isAudioKey(name) && !name.endsWith('.mp3')
+}
+
 /** What players wait for, in the order of the form. */
 export function missingParts({ beatTypesText: _, ...draft }: BeatFormValues): string[] {
   const missing = [draft, { ...draft, ...PLAYABLE }].flatMap(beat => isBeatPublishable(beat).missing)
   if (!draft.artistId) missing.push('artist')
+  if (leadsElsewhere(draft.url)) missing.push('mp3')
   return Object.keys(PARTS).flatMap(name => (missing.includes(name) ? (PARTS[name] as string) : []))
 }
 

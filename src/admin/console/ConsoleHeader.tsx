@@ -5,7 +5,7 @@ import { ConsoleData } from '@/admin/data'
 import { BackControl, ConsoleText, consoleColors, DmsButton } from '@/admin/kit'
 import { mayDropEdits } from '@/components/editor'
 import { staysOnDevice } from '@/core'
-import { AppIcon, Control, useStore } from '@/design'
+import { AppIcon, Control, useResponsiveLayout, useStore } from '@/design'
 import type { AreaView } from './areaViews'
 
 interface ConsoleHeaderProps {
@@ -16,6 +16,7 @@ interface ConsoleHeaderProps {
 
 export function ConsoleHeader({ isHome, onHome, view }: ConsoleHeaderProps) {
   const { top } = useSafeAreaInsets()
+  const { isLow } = useResponsiveLayout()
   const isLoading = useStore(ConsoleData, state => state.isLoading)
   const { refreshes, replacesEdits } = view ?? {}
   return (
@@ -51,7 +52,7 @@ export function ConsoleHeader({ isHome, onHome, view }: ConsoleHeaderProps) {
           {view?.HeaderTools && <view.HeaderTools />}
         </View>
       </View>
-      {staysOnDevice && (
+      {staysOnDevice && !isLow && (
         <ConsoleText size="body" style={styles.notice}>
           Without a cloud project, changes stay on this device.
         </ConsoleText>

@@ -15,7 +15,8 @@ const LEFT_OF_ACTIVE = 96
 
 /** The areas, section by section: all in sight where there is room, on a phone in one row that is scrolled sideways. */
 export function TabBar({ areas, active, onOpen }: TabBarProps) {
-  const isScrolled = useResponsiveLayout().breakpoint === 'phone'
+  const { breakpoint, isLow } = useResponsiveLayout()
+  const isScrolled = breakpoint === 'phone' || isLow
   const bar = useRef<ScrollView>(null)
   const row = useRef<View>(null)
   const pills = useRef(new Map<AreaId, View | null>())

@@ -55,7 +55,14 @@ beforeAll(async () => {
   folder = mkdtempSync(join(tmpdir(), 'media-'))
   mkdirSync(join(folder, 'nova/live'), { recursive: true })
   mkdirSync(join(folder, 'announcements'))
-  for (const name of ['nova/a b.mp3', 'nova/live/c.MP3', 'nova/cover.png', 'top.pdf', '.hidden']) {
+  for (const name of [
+    'nova/a b.mp3',
+    'nova/live/c.MP3',
+    'nova/cover.png',
+    'nova/signed.PDF',
+    'top.pdf',
+    '.hidden',
+  ]) {
     writeFileSync(join(folder, name), name)
   }
   symlinkSync(tmpdir(), join(folder, 'exit'))
@@ -119,15 +126,16 @@ test('a file is replaced only when asked, and no key leads out of the folder', a
 
 test.each([
   ['/files/nova', 404],
+  ['/files/top%2Epdf', 404],
+  ['/files/nova/signed.PDF', 404],
   ['/files/%E0%A4%A', 400],
   ['//', 400],
 ])('a request for %s gets %i, and the store goes on', async (path, status) => {
   const { port } = new URL(SETTINGS.r2WorkerUrl)
   const answer = new Promise<{ statusCode: number }>(resolve => get({ port, path }, resolve))
   expect((await answer).statusCode).toBe(status)
-  expect((await fetch(`${SETTINGS.r2WorkerUrl}files/top.pdf`)).headers.get('content-security-policy')).toBe(
-    'sandbox',
-  )
+  const picture = await fetch(`${SETTINGS.r2WorkerUrl}files/nova/cover.png`)
+  expect(picture.headers.get('content-security-policy')).toBe('sandbox')
 })
 
 test('only makers get in, and only from this machine', async () => {

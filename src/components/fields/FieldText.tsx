@@ -23,15 +23,16 @@ export function FieldText({ value, onChange, editable = true, ...field }: FieldT
   )
 }
 
-export function FieldMultiline({ label, value, onChange }: Omit<FieldTextProps, 'editable'>) {
+export function FieldMultiline({ label, value, onChange, editable = true }: FieldTextProps) {
   return (
     <Input
       label={label}
       value={value ?? ''}
       onChangeText={onChange}
+      readOnly={!editable}
       multiline
       numberOfLines={3}
-      inputStyle={{ minHeight: 70, textAlignVertical: 'top' }}
+      inputStyle={[{ minHeight: 70, textAlignVertical: 'top' }, useFieldInk(editable)]}
       style={fieldGap}
     />
   )

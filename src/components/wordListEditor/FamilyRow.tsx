@@ -55,21 +55,18 @@ function Words(props: FamilyRowProps) {
   const [isWhole, setWhole] = useState(false)
   const cells = [
     ...others.map(word => <WordCell key={word.idx} {...word} familyId={familyId} actions={actions} />),
-    <AddWord
-      key="add"
-      familyId={familyId}
-      onPress={() => {
-        setWhole(true)
-        actions.addWordToFamily(familyId)
-      }}
-    />,
-    ...suggestedRhymes(family, found?.matches, shown).map(match => (
-      <SuggestionPill
-        key={`rhyme ${match.word}`}
-        match={match}
+    actions.mayEdit && (
+      <AddWord
+        key="add"
         familyId={familyId}
-        openChipPopup={actions.openChipPopup}
+        onPress={() => {
+          setWhole(true)
+          actions.addWordToFamily(familyId)
+        }}
       />
+    ),
+    ...suggestedRhymes(family, found?.matches, shown).map(match => (
+      <SuggestionPill key={`rhyme ${match.word}`} match={match} familyId={familyId} actions={actions} />
     )),
     hasNoRhymes && <NoRhymesNotice key="none" />,
   ]
@@ -86,6 +83,7 @@ function Words(props: FamilyRowProps) {
         </View>
       )}
       <SideScroll
+        tabIndex={actions.mayEdit ? undefined : 0} // nothing in it takes the keyboard, which scrolls it
         onScroll={() => setWhole(true)}
         scrollEventThrottle={100}
         contentContainerStyle={styles.rest}

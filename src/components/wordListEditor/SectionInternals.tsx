@@ -15,7 +15,7 @@ export function SectionInternals(props: SectionProps) {
       <Control
         aria-expanded={isOpen}
         onPress={() => setOpen(!isOpen)}
-        style={{ alignSelf: 'flex-start', marginBottom: spacing.xl }}
+        style={{ alignSelf: 'flex-start', marginBottom: spacing.xl, zIndex: 1 }} // above what follows, which would cut its touch box off
       >
         <SectionLabel>{`${isOpen ? '▼' : '▶'} Schema Internals`}</SectionLabel>
       </Control>

@@ -19,14 +19,14 @@ export function SectionMetadata({ editor, update, permissions, isCreate }: Secti
   const wordListType = useStore(editor, ({ draft }) => draft.wordListType)
   const publicList = useStore(editor, ({ draft }) => draft.publicList)
   const releaseDate = useStore(editor, ({ draft }) => draft.releaseDate)
-  const { canEditId, canEditWordListType, canEditPublicList, canEditReleaseDate } = permissions
+  const { canSave, canEditId, canEditWordListType, canEditPublicList, canEditReleaseDate } = permissions
   const look = useContext(LookContext)
   const First = look.fields ? FieldRow : Fragment
   return (
     <View style={look.fields}>
       {permissions.showMetadataLabel !== false && <SectionLabel>Metadata</SectionLabel>}
       <First>
-        <NameField editor={editor} update={update} />
+        <NameField editor={editor} update={update} editable={canSave} />
         {canEditId && (
           <FieldText
             label={
@@ -38,7 +38,7 @@ export function SectionMetadata({ editor, update, permissions, isCreate }: Secti
             onChange={text => update('id', text)}
           />
         )}
-        <DescriptionField editor={editor} update={update} />
+        <DescriptionField editor={editor} update={update} editable={canSave} />
       </First>
       {canEditWordListType && (
         <FieldSegmented<string>
@@ -63,15 +63,22 @@ export function SectionMetadata({ editor, update, permissions, isCreate }: Secti
   )
 }
 
+type OwnFieldProps = Pick<SectionProps, 'editor' | 'update'> & { editable?: boolean }
+
 // Both follow their own text alone: a letter in one draws nothing else anew.
-function NameField({ editor, update }: Pick<SectionProps, 'editor' | 'update'>) {
+function NameField({ editor, update, editable }: OwnFieldProps) {
   const name = useStore(editor, ({ draft }) => draft.name)
-  return <FieldText label="Name" value={name} onChange={text => update('name', text)} />
+  return <FieldText label="Name" value={name} editable={editable} onChange={text => update('name', text)} />
 }
 
-function DescriptionField({ editor, update }: Pick<SectionProps, 'editor' | 'update'>) {
+function DescriptionField({ editor, update, editable }: OwnFieldProps) {
   const description = useStore(editor, ({ draft }) => draft.description)
   return (
-    <FieldMultiline label="Description" value={description} onChange={text => update('description', text)} />
+    <FieldMultiline
+      label="Description"
+      value={description}
+      editable={editable}
+      onChange={text => update('description', text)}
+    />
   )
 }

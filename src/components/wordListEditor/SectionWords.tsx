@@ -79,7 +79,9 @@ export function SectionWords(props: SectionWordsProps) {
     const index = families.length
     if (view.onlyRhymeless) clock.after(0, () => list.current?.scrollToIndex({ index, animated: false }))
   }
-  const actions = useWordActions(editor, openChipPopup, rows, showEnd, noteTyping)
+  const wordActions = useWordActions(editor, openChipPopup, rows, showEnd, noteTyping)
+  const mayEdit = permissions.canSave !== false
+  const actions = useMemo(() => ({ ...wordActions, mayEdit }), [wordActions, mayEdit])
   return (
     <LongList<Family>
       ref={list}
@@ -108,14 +110,16 @@ export function SectionWords(props: SectionWordsProps) {
       }
       ListFooterComponent={
         <View style={[styles.footer, look.panelEnd]}>
-          <View style={styles.add}>
-            <FooterButton
-              label={permissions.addFamilyLabel ?? '+ Add Family'}
-              variant="cta"
-              onPress={actions.addFamily}
-            />
-          </View>
-          {families.length === 0 && (
+          {mayEdit && (
+            <View style={styles.add}>
+              <FooterButton
+                label={permissions.addFamilyLabel ?? '+ Add Family'}
+                variant="cta"
+                onPress={actions.addFamily}
+              />
+            </View>
+          )}
+          {mayEdit && families.length === 0 && (
             <ThemedText variant="secondary" size="md" style={styles.empty}>
               {permissions.emptyStateText ??
                 'No words yet. Tap + Add Family, or paste a Stage 2 TSV via the importer.'}
@@ -170,7 +174,7 @@ function useWordActions(
       add(withNewFamily)
     }
     const addWordToFamily = (familyId: number) => add(words => withNewWord(words, familyId))
-    const wordActions: WordActions & { addFamily: () => void } = {
+    const wordActions: Omit<WordActions, 'mayEdit'> & { addFamily: () => void } = {
       handleWordChange: (idx, word) => editor.edit(({ words }) => ({ words: withWord(words, idx, word) })),
       addKeywordsAfter: (idx, keywords) =>
         editor.edit(({ words }) => ({ words: withMoreKeywords(words, idx, keywords) })),

@@ -7,14 +7,14 @@ import { boxOf, CELL_HEIGHT, CELL_WIDTH, type WordActions } from './WordCell'
 interface SuggestionPillProps {
   match: PoolMatch
   familyId: number
-  openChipPopup: WordActions['openChipPopup']
+  actions: WordActions
 }
 
 /** A rhyme that the app has found and the list does not have yet. */
 export const SuggestionPill = memo(function SuggestionPill({
   match,
   familyId,
-  openChipPopup,
+  actions,
 }: SuggestionPillProps) {
   const { colors } = useTheme()
   const pill = useRef<View>(null)
@@ -23,9 +23,10 @@ export const SuggestionPill = memo(function SuggestionPill({
   return (
     <Control
       ref={pill}
+      disabled={!actions.mayEdit}
       gap={{ x: spacing.md }}
       onPress={() =>
-        boxOf(pill.current, anchor => openChipPopup({ mode: 'suggestion', word, familyId, anchor }))
+        boxOf(pill.current, anchor => actions.openChipPopup({ mode: 'suggestion', word, familyId, anchor }))
       }
       style={[
         styles.pill,

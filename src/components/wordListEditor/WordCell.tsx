@@ -11,6 +11,8 @@ import { listedWords, type Role } from './wordChanges'
 
 /** What a section can do with the list. The functions stay the same while the editor lives. */
 export interface WordActions {
+  /** Otherwise the words may only be looked at. */
+  mayEdit: boolean
   handleWordChange: (idx: number, word: string) => void
   addKeywordsAfter: (idx: number, words: readonly string[]) => void
   addWordToFamily: (familyId: number) => void
@@ -34,8 +36,9 @@ interface WordCellProps {
 }
 
 export const WordCell = memo(function WordCell(props: WordCellProps) {
-  const { role } = props
-  return role === 'favored' || role === 'hidden' ? <PickedRhyme {...props} /> : <KeywordField {...props} />
+  const { role, word, actions } = props
+  if (role === 'favored' || role === 'hidden') return <PickedRhyme {...props} />
+  return actions.mayEdit ? <KeywordField {...props} /> : <ShownKeyword word={word} />
 })
 
 export const CELL_HEIGHT = 36
@@ -158,6 +161,19 @@ const MenuButton = memo(function MenuButton({ onPress }: { onPress: () => void }
   )
 })
 
+function ShownKeyword({ word }: Pick<WordCellProps, 'word'>) {
+  const { background, border } = useTheme().colors
+  return (
+    <View
+      style={[styles.shown, { backgroundColor: background.surfaceElevated, borderColor: border.primary }]}
+    >
+      <ThemedText verbatim variant="muted" font="body" weight="semibold" numberOfLines={1}>
+        {word}
+      </ThemedText>
+    </View>
+  )
+}
+
 function PickedRhyme({ idx, word, role, familyId, actions }: WordCellProps) {
   const { colors } = useTheme()
   const look = useContext(LookContext)
@@ -167,6 +183,7 @@ function PickedRhyme({ idx, word, role, familyId, actions }: WordCellProps) {
     <Control
       ref={cell}
       label={isHidden ? `${word}, hidden` : `${word}, favored rhyme`}
+      disabled={!actions.mayEdit}
       gap={{ x: spacing.md }}
       onPress={() =>
         boxOf(cell.current, anchor =>
@@ -204,6 +221,14 @@ const styles = StyleSheet.create({
     position: 'absolute',
     inset: 0,
     marginVertical: (TOUCH_HEIGHT - CELL_HEIGHT) / 2,
+    borderWidth: 1,
+    borderRadius: 8,
+  },
+  shown: {
+    height: CELL_HEIGHT,
+    minWidth: CELL_WIDTH,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.lg,
     borderWidth: 1,
     borderRadius: 8,
   },

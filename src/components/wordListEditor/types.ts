@@ -4,7 +4,7 @@ import type { Box } from '@/design'
 
 /** What an editor's owner lets people see and do. */
 export interface WordListEditorPermissions {
-  /** Allowed unless it is false. */
+  /** Allowed unless it is false. Then nothing can be typed either. */
   canSave?: boolean
   canDelete?: boolean
   canPlayNow?: boolean
