@@ -178,6 +178,10 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
   isUpToDate = ({ before, sent }: Kept<Draft>): boolean =>
     this.changesOf(before).length === 0 || sent.some(version => this.isSame(version, this.state.stored))
 
+  /** Whether something newer would give way to it. */
+  isOlder = (kept: Kept<Draft>): boolean =>
+    !this.isUpToDate(kept) || (kept.isPassedOver === true && this.changesOf(kept.before).length > 0)
+
   /** Goes on with what was kept. What others have changed there since is not replaced unasked. */
   resume = (kept: Kept<Draft>): void => {
     const { typed, before } = kept
