@@ -39,7 +39,10 @@ test('an artist who is renamed has the new name on their own beats, and on nobod
 test('beats that keep an old name are told, and have the new one after the next save', async () => {
   const tell = jest.spyOn(dialogs, 'tell').mockResolvedValue()
   const ask = jest.spyOn(dialogs, 'ask')
+  const close = ConsoleData.open()
   const editor = await openFirst()
+  const { artistName } = editor.getState().draft
+  await FirestoreService.importBeat({ beatId: 'OLD001', beatArtist: artistName, url: 'https://host/a.mp3' })
   jest.spyOn(FirestoreService, 'bulkUpdateBeats').mockRejectedValueOnce(new Error('offline'))
   editor.edit({ artistName: 'Nora', artistLink: 'https://nora.example ' })
   await editor.save()
@@ -50,8 +53,10 @@ test('beats that keep an old name are told, and have the new one after the next 
   expect(await beatsNamed('Nora')).toEqual([])
 
   await editor.save()
-  expect(await beatsNamed('Nora')).not.toEqual([])
+  expect(await beatsNamed(artistName)).toEqual([])
+  expect((await beatsNamed('Nora')).map(({ beatId }) => beatId)).toContain('OLD001') // which knew only the name
   expect(ask).not.toHaveBeenCalled()
+  close()
 })
 
 test.each([

@@ -6,6 +6,9 @@ import { dialogs } from '@/platform/dialogs'
 import { type ArtistDraft, contentOfArtist } from './artistDraft'
 import { artistIdFinder } from './beatsOfArtists'
 
+/** Artists as they were before a save. Older beats know theirs by the name alone, until they are given the new one. */
+const former: ArtistRecord[] = []
+
 /** Also takes an artist out of the trash. A new one never takes another's place. Answers with the stored record. */
 export async function saveArtist(
   draft: ArtistDraft,
@@ -23,6 +26,7 @@ export async function saveArtist(
       return FirestoreService.importArtist(fields, { ...how, sessionId })
     },
   } as const
+  former.push(...ConsoleData.getState().artists.filter(({ artistId }) => artistId === artist.artistId))
   await saveOver(saving, options)
   noteChange('Saved', 'artist', artist.artistId)
   await renameOnBeats(artist, sessionId)
@@ -32,7 +36,7 @@ export async function saveArtist(
 /** Players read the artist's record; the name on the beats is for those who cannot reach it. */
 async function renameOnBeats({ artistId, artistName }: ArtistRecord, sessionId: string): Promise<void> {
   const { artists, beats } = ConsoleData.getState()
-  const artistIdOf = artistIdFinder(artists)
+  const artistIdOf = artistIdFinder([...former, ...artists])
   const renamed = beats.filter(beat => artistIdOf(beat) === artistId && beat.beatArtist !== artistName)
   if (renamed.length === 0) return
   const fields = { beatArtist: artistName, updatedAt: SERVER_TIME }

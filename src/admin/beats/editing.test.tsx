@@ -106,8 +106,10 @@ const PAUSES = [0, 0, 0, 100, 500, 2000, 5000, 9000, 20_000]
 const STEPS = 150
 
 /** `SEEDS=1000 npx jest editing` plays for long, and `FIRST=17 SEEDS=1` plays one of them again. */
-const { FIRST = 1, SEEDS = 8 } = process.env
-const seeds = Array.from({ length: Number(SEEDS) }, (_, index) => Number(FIRST) + index)
+const { FIRST = 1, SEEDS } = process.env
+const seeds = Array.from({ length: Number(SEEDS ?? 8) }, (_, index) => Number(FIRST) + index)
+// The first that notices when a maker's own save is taken for a colleague's after a crash.
+if (!SEEDS) seeds.push(25)
 
 afterEach(settle)
 

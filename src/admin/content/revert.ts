@@ -65,7 +65,8 @@ export async function revertBySessionId(
     if (reason) throw refusal(reason)
     await revert(entry, newSessionId)
   }
-  const run = await runThrough(entries, takeBack, onProgress)
+  const types = entries.map(({ resourceType }) => resourceType)
+  const run = await runThrough(types, entries, takeBack, onProgress)
   unfinished.set(sessionId, run.left)
   if (run.left.length === 0) unfinished.delete(sessionId)
   for (const { item, error } of run.refused) Logger.warn(TAG, `revert failed for entry ${item.id}`, error)
@@ -74,6 +75,6 @@ export async function revertBySessionId(
     failures: run.refused.map(({ error }) => messageOf(error)),
     left: run.left,
     newSessionId,
-    resourceTypes: new Set(entries.map(({ resourceType }) => resourceType)),
+    resourceTypes: new Set(types),
   }
 }

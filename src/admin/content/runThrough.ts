@@ -1,5 +1,6 @@
 import { CloudRefusal } from '@/core'
 import { pageExit } from '@/platform/pageExit'
+import type { AuditResourceType } from './resourceTypes'
 
 interface Outcome<Item> {
   done: number
@@ -8,8 +9,15 @@ interface Outcome<Item> {
   left: readonly Item[]
 }
 
+/** What each run changes. */
+const running = new Set<readonly AuditResourceType[]>()
+
+/** Whether long work is going to write more of it. */
+export const isBeingChanged = (type: AuditResourceType) => [...running].some(types => types.includes(type))
+
 /** Long work, one record after another. Closing the window asks first while it runs. */
 export async function runThrough<Item>(
+  types: readonly AuditResourceType[],
   items: readonly Item[],
   work: (item: Item) => Promise<unknown>,
   onProgress?: (done: number, total: number) => void,
@@ -17,6 +25,7 @@ export async function runThrough<Item>(
   const stopGuarding = pageExit.guard(() => true)
   const refused: Outcome<Item>['refused'] = []
   let place = 0
+  running.add(types)
   try {
     for (const item of items) {
       onProgress?.(place, items.length)
@@ -29,6 +38,7 @@ export async function runThrough<Item>(
       place++
     }
   } finally {
+    running.delete(types)
     stopGuarding()
   }
   return { done: place - refused.length, refused, left: items.slice(place) }

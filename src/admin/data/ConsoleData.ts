@@ -1,4 +1,4 @@
-import { type AuditResourceType, type DocumentNews, documentNews } from '@/admin/content'
+import { type AuditResourceType, type DocumentNews, documentNews, isBeingChanged } from '@/admin/content'
 import { CONSOLE_TAG } from '@/admin/kit'
 import { keepAsking, Logger, messageOf, newestReading, Store } from '@/core'
 import { BeatCatalogue } from '@/game'
@@ -17,7 +17,7 @@ import {
 
 /** Whoever has pressed Refresh is told after that. The answer counts all the same. */
 const WAIT_MS = 10_000
-/** Long work writes one record after another, and the list is read anew once. */
+/** After several writes in a row the list is read anew once. */
 const PAUSE_MS = 1000
 
 export interface ConsoleState extends ConsoleLists {
@@ -86,12 +86,22 @@ class ConsoleDataManager extends Store<ConsoleState> {
 
   /** What was written here shows at once. Then the list is read anew, for the changes of others. */
   private take = (news: DocumentNews) => {
-    const list = LIST_OF[news.resourceType]
+    const { resourceType, documents } = news
+    const list = LIST_OF[resourceType]
     if (!list) return
     this.readings.get(list)?.outdate()
-    if (this.state[list] !== EMPTY[list] && news.documents.size > 0) this.takeInto(list, news)
+    if (this.state[list] !== EMPTY[list] && documents.size > 0) this.takeInto(list, news)
+    this.reloadSoon(list, resourceType)
+  }
+
+  /** Long work would have a whole list read after each record, so one that is on show waits for its end. */
+  private reloadSoon(list: ConsoleList, type: AuditResourceType) {
     this.stops.get(list)?.()
-    const stop = clock.after(PAUSE_MS, () => this.keepReading(list, () => this.reload(list, true)))
+    const stop = clock.after(PAUSE_MS, () => {
+      const isOnShow = this.state[list] !== EMPTY[list]
+      if (isOnShow && isBeingChanged(type)) this.reloadSoon(list, type)
+      else this.keepReading(list, () => this.reload(list, true))
+    })
     this.stops.set(list, stop)
   }
 
@@ -135,6 +145,7 @@ class ConsoleDataManager extends Store<ConsoleState> {
       const found = await this.readings.get(list)?.unlessOutdated<unknown>(READ[list](isForced))
       if (!found || opening !== this.opening) return
       this.change({ [list]: found })
+      if (isForced) this.stops.get(list)?.() // nothing was written since
       if (list === 'beats') void BeatCatalogue.load() // for the player, which may be on show
       this.noteError(list)
       const counts = (Array.isArray(found) ? [found] : Object.values(found)).map(({ length }) => length)

@@ -1,5 +1,5 @@
 import { type AuditOptions, type AuditResourceType, isOwnCreation, wasTrashedHere } from '@/admin/content'
-import { confirm, type SaveOptions } from '@/components/editor'
+import { confirm, contentText, type SaveOptions } from '@/components/editor'
 import { CloudRefusal, type Fields } from '@/core'
 
 interface Saving {
@@ -27,9 +27,9 @@ export async function saveOver<Stored>(
   const { resourceType, id, name, hint = 'Go back and open it again to see it.', write } = saving
   const { automatic, isNew, wasSent, knows, onUnconfirmed } = options
   const mayBeTrashed = saving.wasTrashed || wasTrashedHere(resourceType, id)
-  let found = ''
+  let found: string | undefined
   const mustStillBe = (stored: Fields | null) => {
-    found = JSON.stringify(stored)
+    found = contentText(stored)
     if (!stored) return isNew || knows(null)
     return found === agreed || ((mayBeTrashed || !stored.deletedAt) && knows(stored as Stored))
   }

@@ -1,5 +1,6 @@
+import { renderHook } from '@testing-library/react'
 import { AuditContext, FirestoreService } from '@/admin/content'
-import { Editor } from '@/components/editor'
+import { Editor, typing } from '@/components/editor'
 import { type CloudTime, getCloud, Logger } from '@/core'
 import {
   type AnnouncementDraft,
@@ -11,6 +12,7 @@ import {
   withTitle,
 } from './announcementDraft'
 import { saveAnnouncement } from './saveAnnouncement'
+import { useDetailEdits } from './useDetailEdits'
 
 const draftOf = (changes: Partial<AnnouncementDraft>) => ({ ...makeInitial(null), ...changes })
 
@@ -57,6 +59,22 @@ test('what is stored reads the same the next time', () => {
   expect(lastDay.toDate().toISOString()).toBe('2026-05-10T23:59:59.999Z')
   expect((record.publishedAt as CloudTime).toDate()).toEqual(written.publishedAt)
   expect(toRecord(makeInitial(record), 'a')).toEqual(record)
+})
+
+test('what is being typed stays in its row when another one goes', () => {
+  const editor = new Editor<AnnouncementDraft, StoredAnnouncement>({
+    record: { id: 'a', dataRows: ['Tempo', 'Key', 'Mood'].map(label => ({ label, value: '' })) },
+    toDraft: makeInitial,
+    onSave: jest.fn(),
+  })
+  const edits = renderHook(() => useDetailEdits(editor, false, () => {})).result.current
+  const end = typing.begin(() => edits.onEditDataRow(1, 'value', 'F minor'))
+  edits.onRemoveDataRow(0)
+  end()
+  expect(editor.getState().draft.dataRows).toEqual([
+    { label: 'Key', value: 'F minor' },
+    { label: 'Mood', value: '' },
+  ])
 })
 
 function open(stored: StoredAnnouncement | null) {

@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import type { Editor } from '@/components/editor'
+import { type Editor, typing } from '@/components/editor'
 import type { DetailEdits } from '@/components/feed'
 import { type AnnouncementDraft, type StoredAnnouncement, withTitle } from './announcementDraft'
 
@@ -23,12 +23,17 @@ export function useDetailEdits(
         editor.edit(({ dataRows }) => ({
           dataRows: dataRows?.map((row, at) => (at === index ? { ...row, [key]: text } : row)) ?? null,
         })),
-      onAddDataRow: () => editor.edit(({ dataRows }) => ({ dataRows: [...(dataRows ?? []), EMPTY_ROW] })),
-      onRemoveDataRow: index =>
+      onAddDataRow() {
+        typing.report()
+        editor.edit(({ dataRows }) => ({ dataRows: [...(dataRows ?? []), EMPTY_ROW] }))
+      },
+      onRemoveDataRow(index) {
+        typing.report() // to the row that still has this place
         editor.edit(({ dataRows }) => {
           const left = dataRows?.filter((_, at) => at !== index)
           return { dataRows: left?.length ? left : null }
-        }),
+        })
+      },
     }),
     [editor, isCreate, openChooser],
   )

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { documentNews, withNews } from '@/admin/content'
-import { AuthService, type CloudQuery, getCloud, keepAsking, Logger, recordOf } from '@/core'
+import { AuthService, type CloudQuery, CloudRefusal, getCloud, keepAsking, Logger, recordOf } from '@/core'
 import { useStore } from '@/design'
 
 type Cloud = Awaited<ReturnType<typeof getCloud>>
@@ -23,6 +23,9 @@ interface Live<Value> {
 
 type Warn = (error: Error) => void
 
+/** What was read stays when the line breaks. Whoever may not see it any more is to learn that. */
+const isOnlyInterrupted = (error: Error) => !(error instanceof CloudRefusal) || error.reason === 'tooMuch'
+
 /** Follows something in the cloud while there is a `start`. */
 function useLive<Value>(start: Start<Value> | null, warn: Warn): Live<Value> {
   // An answer counts for the question that it was given to.
@@ -37,7 +40,7 @@ function useLive<Value>(start: Start<Value> | null, warn: Warn): Live<Value> {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another account gets other answers
   useEffect(() => {
     if (!start || !attempt) return
-    setAnswer(last => (last.error ? { to: null } : last))
+    setAnswer(last => (last.error && !last.value ? { to: null } : last))
     let stop = () => {}
     let hasLeft = false
     /** Ends with the first answer. What breaks off after that is asked for anew. */
@@ -51,7 +54,9 @@ function useLive<Value>(start: Start<Value> | null, warn: Warn): Live<Value> {
           reject(error)
           if (hasLeft) return
           tell(error)
-          setAnswer({ to: start, error })
+          setAnswer(({ to, value }) =>
+            to === start && isOnlyInterrupted(error) ? { to, value, error } : { to: start, error },
+          )
           stopAsking = keepAsking(listen, { hasFailed: true })
         }
         stop()
@@ -114,7 +119,9 @@ export function useLiveList<T>(collection: string, query: CloudQuery | null, war
   useEffect(
     () =>
       documentNews.subscribe(news => {
-        if (news.collection === collection) take(documents => withNews(documents, news))
+        // The reading that runs finds out whether a write without an answer has arrived.
+        if (news.collection !== collection || news.documents.size === 0) return
+        take(documents => withNews(documents, news))
       }),
     [collection, take],
   )

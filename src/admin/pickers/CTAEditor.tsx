@@ -51,7 +51,9 @@ function Form({ value, onChange, onClose, screenOptions }: FormProps) {
   const isWrongAddress = kind === 'url' && target.trim() !== '' && !leadsSomewhere.url
 
   const apply = () => {
-    onChange({ label: label.trim(), kind, target: kind === 'dismiss' ? null : target.trim() })
+    const cta = { label: label.trim(), kind, target: kind === 'dismiss' ? null : target.trim() }
+    const leadsElsewhere = cta.kind !== value?.kind || cta.target !== value.target
+    onChange(leadsElsewhere ? cta : { ...value, ...cta })
     onClose()
   }
 

@@ -35,3 +35,21 @@ test('a button under an announcement leads only where the app can go', () => {
     [{ label: 'Look', kind: 'dismiss', target: null }],
   ])
 })
+
+test('other words on the button lead to the same place, and another screen is opened as it is', () => {
+  const onChange = jest.fn()
+  const value: FeedCta = { label: 'Play', kind: 'navigate', target: 'PlayMenu', params: { mode: 'tap' } }
+  const screenOptions = ['PlayMenu', 'BeatLibrary']
+  render(<CTAEditor visible {...{ value, onChange, screenOptions }} onClose={() => {}} />, {
+    wrapper: ThemeProvider,
+  })
+  const apply = () => fireEvent.click(screen.getByRole('button', { name: 'Apply' }))
+  fireEvent.change(screen.getByLabelText('Label'), { target: { value: 'Tap along' } })
+  apply()
+  fireEvent.click(screen.getByRole('radio', { name: 'BeatLibrary' }))
+  apply()
+  expect(onChange.mock.calls).toEqual([
+    [{ ...value, label: 'Tap along' }],
+    [{ label: 'Tap along', kind: 'navigate', target: 'BeatLibrary' }],
+  ])
+})

@@ -9,7 +9,7 @@ import { isExpired, trashedAt } from './trash'
 
 type Verb = Parameters<typeof noteChange>[0]
 
-/** Writes, then reads the list anew. What fails is told under the title. */
+/** What fails is told under the title. */
 async function write<Row extends Trashable>(
   kind: TableKind<Row>,
   row: Row,
@@ -23,7 +23,6 @@ async function write<Row extends Trashable>(
   } catch (error) {
     await dialogs.tell(failure, messageOf(error))
   }
-  await ConsoleData.refreshQuietly(kind.resourceType)
 }
 
 function isRefused<Row extends Trashable>(kind: TableKind<Row>, row: Row, title: string): boolean {
@@ -55,7 +54,6 @@ export async function trashEdited(
   await writes.softDelete(id)
   noteChange('Trashed', resourceType, id)
   close()
-  await ConsoleData.refreshQuietly(resourceType)
 }
 
 export const restore = <Row extends Trashable>(kind: TableKind<Row>, row: Row) =>
@@ -94,6 +92,7 @@ export async function purge<Row extends Trashable>(
     kind.writes.remove(kind.idOf(row), { mustStillBe: stored => !stored || isExpired(stored) })
   const needed = expired.filter(row => kind.neededBy?.(row))
   const run = await runThrough(
+    [kind.resourceType],
     expired.filter(row => !needed.includes(row)),
     remove,
     onProgress,

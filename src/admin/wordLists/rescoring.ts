@@ -71,7 +71,7 @@ class Rescoring extends Store<State> {
     const write = async (id: string) => {
       await FirestoreService.updateWordList(id, await scoreOf(id), { sessionId, automatic: true })
     }
-    return runThrough(ids, write, done => this.change({ done }))
+    return runThrough(['wordList'], ids, write, done => this.change({ done }))
   }
 }
 

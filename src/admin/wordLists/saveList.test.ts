@@ -94,6 +94,25 @@ test('a list that lacks what newer ones have, or has blanks at the end, replaces
   })
 })
 
+/** The cloud gives the fields of a document in another order each time. */
+async function answerInAnyOrder() {
+  const cloud = await getCloud()
+  const transact = cloud.transact.bind(cloud)
+  let turn = 0
+  const turned = (fields: object) => {
+    const entries = Object.entries(fields)
+    return Object.fromEntries(turn++ % 2 ? entries.reverse() : entries)
+  }
+  jest.spyOn(cloud, 'transact').mockImplementation(work =>
+    transact(get =>
+      work(async (...place) => {
+        const found = await get(...place)
+        return found && { ...found, fields: turned(found.fields) }
+      }),
+    ),
+  )
+}
+
 test('what another maker has saved meanwhile is replaced only by hand and after a question', async () => {
   const save = open({ id: 'shared', releaseDate: '2030-01-01' }, true)
   await save()
@@ -106,7 +125,9 @@ test('what another maker has saved meanwhile is replaced only by hand and after 
   expect(await save()).toContain('newer version')
   expect(await stored('shared')).toMatchObject({ name: 'Theirs', description: '' })
 
-  ask.mockResolvedValue('Replace')
+  await answerInAnyOrder()
+  ask.mockClear().mockResolvedValueOnce('Replace')
   await save()
+  expect(ask).toHaveBeenCalledTimes(1)
   expect(await stored('shared')).toMatchObject({ name: 'Mine', description: 'Late' })
 })

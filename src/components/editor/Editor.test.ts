@@ -69,6 +69,26 @@ test('what others have stored shows where nothing was typed, and an own save sho
   expect([editor.getState().isNew, editor.isDirty()]).toEqual([true, true])
 })
 
+test.each([{}, { words: 'sight' }])(
+  'a save that arrives after its text was dropped, or its tab closed, shows under what was typed since: %p',
+  async typed => {
+    const dropped = open({
+      onSave: (_, { onUnconfirmed }) => new Promise(() => onUnconfirmed(new Error('Not confirmed'))),
+    })
+    dropped.edit({ title: 'Two' })
+    await dropped.save()
+    const reopened = open()
+    reopened.resume({ id: 'one', typed: {}, before: {}, sent: dropped.getState().sent })
+    dropped.drop()
+    for (const editor of [dropped, reopened]) {
+      expect(editor.getState().draft).toEqual(stored)
+      editor.edit(typed)
+      editor.follow({ ...stored, title: 'Two' })
+      expect(editor.getState().draft).toEqual({ ...stored, title: 'Two', ...typed })
+    }
+  },
+)
+
 test('after a save the fields keep their blanks, until the record is shown as it is stored', async () => {
   const editor = open({
     contentOf: ({ title }) => title.trim(),
@@ -117,6 +137,34 @@ test('a save that is not confirmed keeps its id, and a late answer still counts'
     isSaved: true,
     draft: { title: 'Three', words: 'sight' },
   })
+})
+
+test.each([
+  ['arrives', ''],
+  ['is refused', 'Taken'],
+])('the answer to an older save says nothing of the newest, which %s', async (_, refusal) => {
+  const answers: ((song: Song) => void)[] = []
+  const onStored = jest.fn()
+  const editor = open({
+    onStored,
+    onSave: (song, { onUnconfirmed }) =>
+      new Promise((resolve, reject) => {
+        answers.push(() => resolve(song))
+        if (refusal && answers.length > 1) reject(new CloudRefusal('denied', refusal))
+        else onUnconfirmed(new Error('Not confirmed'))
+      }),
+  })
+  for (const title of ['Two', 'Three']) {
+    editor.edit({ title })
+    await editor.save()
+  }
+  for (const isNewest of [false, true].slice(0, refusal ? 1 : 2)) {
+    answers.shift()?.(stored)
+    await jest.advanceTimersByTimeAsync(0)
+    const error = isNewest ? null : refusal || 'Not confirmed'
+    expect(editor.getState()).toMatchObject({ error, isSaved: isNewest, draft: { title: 'Three' } })
+  }
+  expect(onStored.mock.calls.map(([{ title }]) => title)).toEqual(refusal ? ['Two'] : ['Two', 'Three'])
 })
 
 test('an id that was refused is given anew, and one that may be stored is not', async () => {

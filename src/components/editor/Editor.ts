@@ -116,11 +116,13 @@ export class Editor<Draft extends object, Stored = Draft> extends WorkingCopy<Dr
     })
   }
 
-  protected noteArrival(record: Stored) {
+  protected noteArrival(record: Stored, isNewest: boolean) {
     if (this.isClosed) return
-    this.stopSavedTimer()
-    this.change({ isSaved: true })
-    this.stopSavedTimer = clock.after(SAVED_MS, () => this.change({ isSaved: false }))
+    if (isNewest) {
+      this.stopSavedTimer()
+      this.change({ isSaved: true })
+      this.stopSavedTimer = clock.after(SAVED_MS, () => this.change({ isSaved: false }))
+    }
     this.options.onStored?.(record)
   }
 

@@ -21,6 +21,10 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
   protected isGivenUp = false
   /** What is stored, without the blanks and empty rows that the fields keep after a save. */
   private plain: Draft
+  /** What was sent of the text that stands here. It may have taken the place of something sent before. */
+  private own = new WeakSet<Draft>()
+  /** The last that was sent, whatever has become of it. */
+  private newest?: Draft
   /** Fields whose text the draft lacks: it is still being typed, or cannot be read. */
   protected readonly unread = new Set<object>()
   /** Versions never change, and long lists take a while to compare. */
@@ -36,8 +40,8 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
     this.isTyped = begun !== undefined
   }
 
-  /** Told of each record that holds what was sent from here. */
-  protected abstract noteArrival(record: Stored): void
+  /** Told of each record that holds what was sent from here, and whether that is the newest. */
+  protected abstract noteArrival(record: Stored, isNewest: boolean): void
 
   edit = (changes: Partial<Draft> | ((draft: Draft) => Partial<Draft>)): void => {
     typing.goOn()
@@ -96,6 +100,7 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
     this.unread.clear()
     this.isTyped = false
     this.isGivenUp = false
+    this.own = new WeakSet()
     this.change({ draft, stored: draft, error: null, opening: this.state.opening + 1 })
   }
 
@@ -103,6 +108,8 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
   protected sendOff(): Draft {
     const { withId = (draft: Draft) => draft } = this.options
     const draft = { ...withId(this.state.draft) }
+    this.own.add(draft)
+    this.newest = draft
     this.change({ draft, sent: [...this.state.sent, draft] })
     return draft
   }
@@ -113,14 +120,17 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
     if (!sent.includes(draft)) return // a later answer was faster
     this.plain = this.options.toDraft(record)
     const stored = withOwnTexts(this.plain, draft)
+    const before = this.own.has(draft) ? draft : this.state.stored
+    const later = sent.slice(sent.indexOf(draft) + 1)
+    const isNewest = later.length === 0 && this.isSame(draft, this.newest ?? draft)
     this.change({
-      draft: withTyped(stored, draft, this.state.draft),
+      draft: withTyped(stored, before, this.state.draft),
       stored,
-      sent: sent.slice(sent.indexOf(draft) + 1),
+      sent: later,
       isNew: false,
-      error: null,
+      error: isNewest ? null : this.state.error,
     })
-    this.noteArrival(record)
+    this.noteArrival(record, isNewest)
   }
 
   /** What was sent is not stored, and its id may be somebody else's. `shown` stood in the fields before. */
@@ -167,6 +177,10 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
   /** Whether nobody else has changed since what was typed there. */
   isUpToDate = ({ before, sent }: Kept<Draft>): boolean =>
     this.changesOf(before).length === 0 || sent.some(version => this.isSame(version, this.state.stored))
+
+  /** Whether something newer would give way to it. */
+  isOlder = (kept: Kept<Draft>): boolean =>
+    !this.isUpToDate(kept) || (kept.isPassedOver === true && this.changesOf(kept.before).length > 0)
 
   /** Goes on with what was kept. What others have changed there since is not replaced unasked. */
   resume = (kept: Kept<Draft>): void => {

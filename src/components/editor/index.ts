@@ -1,5 +1,6 @@
 // What every editor is made of: a working copy that no way out loses, its buttons, questions and errors.
 export { confirm, confirmDialog, type Question } from './confirm'
+export { contentText } from './contentText'
 export { Editor } from './Editor'
 export { EditorBar, useSaveLabel } from './EditorBar'
 export { EditorError } from './EditorError'

@@ -8,6 +8,7 @@ import type { Kept } from './types'
 import { typing } from './typing'
 
 const GO_ON = 'Go on typing'
+const OLDER = ' It is older than what is stored by now, and would take its place.'
 /** Long records take a moment to write, which is not to come between two letters. */
 const REST_MS = 1000
 
@@ -73,7 +74,7 @@ export function keepText<Draft extends object, Stored>(
     for (const { kept } of found) if (kept.id !== null) editor.resume({ ...kept, typed: {}, before: {} })
     for (const text of found) {
       const { place, kept } = text
-      const answer = editor.isNews(kept) && (await ask(place))
+      const answer = editor.isNews(kept) && (await ask(text))
       if (!isOpen) return
       if (answer === null) {
         if (editor.isUpToDate(kept)) undecided = text
@@ -85,11 +86,11 @@ export function keepText<Draft extends object, Stored>(
       if (answer === GO_ON) return
     }
   }
-  const ask = (place: string) => {
+  const ask = ({ place, kept }: KeptText<Draft>) => {
     shown.push(presence.show(place))
     return dialogs.ask({
       title: 'Go on where you stopped?',
-      message: 'The app was closed while you were typing here. Your text is still there.',
+      message: `The app was closed while you were typing here. Your text is still there.${editor.isOlder(kept) ? OLDER : ''}`,
       buttons: [
         { text: 'Drop it', style: 'destructive' },
         { text: GO_ON, style: 'success' },
@@ -99,7 +100,7 @@ export function keepText<Draft extends object, Stored>(
   /** What is sent from here is newer than that text, but the work of nobody else. */
   const followUndecided = (sent: readonly Draft[]) => {
     if (!undecided || undecided.kept.id === null) return
-    undecided.kept = { ...undecided.kept, sent }
+    undecided.kept = { ...undecided.kept, sent, isPassedOver: true }
     void StorageService.set(undecided.place, undecided.kept)
   }
   const { record, begun, canSave } = editor.options

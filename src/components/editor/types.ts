@@ -73,4 +73,6 @@ export interface Kept<Draft> {
   typed: Partial<Draft>
   before: Partial<Draft>
   sent: readonly Draft[]
+  /** Something else was sent since it was typed. */
+  isPassedOver?: boolean
 }

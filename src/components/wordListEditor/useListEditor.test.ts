@@ -80,8 +80,9 @@ test('a kept text about which nobody has decided outlives what is typed and save
       useListEditor({ initialList, permissions, onSave, keptAt: KEPT_AT }, false),
     )
     await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+    const isOlder = dialogs.getOpen()[0]?.message?.includes('older than what is stored')
     await act(async () => dialogs.getOpen()[0]?.answer(answer))
-    return { editor: result.current.editor, unmount }
+    return { editor: result.current.editor, unmount, isOlder }
   }
   const first = await openList(list, null)
   act(() => first.editor.edit({ name: 'Sea' }))
@@ -89,7 +90,8 @@ test('a kept text about which nobody has decided outlives what is typed and save
   first.unmount()
   expect(await StorageService.get(place)).not.toBeNull()
 
-  const { editor } = await openList(saved as WordList, 'Go on typing')
+  const { editor, isOlder } = await openList(saved as WordList, 'Go on typing')
+  expect([first.isOlder, isOlder]).toEqual([false, true])
   expect(editor.getState().draft.name).toBe('Sky and s')
   expect(await StorageService.get(place)).toBeNull()
   await act(editor.save)
@@ -113,6 +115,7 @@ test('kept text goes on above what others have saved since, and only for those w
   openList(list, false)
   const { editor } = openList({ ...list, name: 'Heaven', description: 'Blue' }).result.current
   await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+  expect(dialogs.getOpen()[0]?.message).toContain('older than what is stored')
   await act(async () => dialogs.getOpen()[0]?.answer('Go on typing'))
   await act(async () => void (await editor.save()))
   const [saved, { knows }] = onSave.mock.lastCall as [WordList, SaveOptions<WordList>]
