@@ -16,7 +16,12 @@ const SAME_SOUNDS = [
   [/UW([12]) R\b/g, 'UH$1 R'],
   [/AY([12]) R(?=$| [DZ]$)/, 'AY$1 ER0'],
   [/AY([12]) ER0 IH0 NG$/, 'AY$1 R IH0 NG'],
-  [/(?<=1 .*[BDFGKPSTVZ] )L (IH0 NG|ER0)/, 'AH0 L $1', /[^aeioul]l(ing|ers?)$/], // "hustler" and "rustler"
+  // "hustler" and "rustler", but not "butler"
+  [
+    /(?<=1 .*[BDFGKPSTVZ] )L (IH0 NG|ER0)/,
+    'AH0 L $1',
+    /(?<!^(ant|but|cut|dump|weak))(?<![aeioul])l(ing|ers?)$/,
+  ],
   [/(?<=1 .*)IH0(?= (?!NG)[A-Z]+ .*\d)/g, 'AH0'], // "critical" and "political", "facility" and "ability"
   [/(\d .*)IH0 ((K T|T|D|Z|S|N|M|JH)( [SZDT])?)$/, '$1AH0 $2'], // "faded" and "traded", "rabbit" and "habit"
 ]

@@ -42,6 +42,7 @@ export {
   type PoolMatch,
 } from './rhymes/familyRhymePool'
 export { isVowel } from './rhymes/phonemes'
+export { getLastToken } from './rhymes/pronunciations'
 export { RhymeManager, type RhymeManagerState, type RhymeResult } from './rhymes/RhymeManager'
 export { getLastStressedVowelIndex, getStressedVowelIndex } from './rhymes/rhymeKeys'
 export { soundsAlike } from './rhymes/soundsAlike'

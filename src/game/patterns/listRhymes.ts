@@ -1,4 +1,12 @@
-import { buildFamilyRhymePool, familyOf, listProviderOf, listWord, RhymeManager, soundsAlike } from '@/words'
+import {
+  buildFamilyRhymePool,
+  familyOf,
+  getLastToken,
+  listProviderOf,
+  listWord,
+  RhymeManager,
+  soundsAlike,
+} from '@/words'
 
 /** Where the words of a game come from. */
 export interface WordSource {
@@ -37,8 +45,8 @@ export async function findHybridRhyme(
   )
   if (favorite) return favorite
   // For words of other languages the dictionary only finds what is written alike.
-  const isListEnough = unused.length > 0 && !RhymeManager.hasWord(keyword)
-  const pool = isListEnough ? [] : await poolOf([keyword, ...members], source, [...used, ...hidden])
+  if (fromList && !RhymeManager.hasWord(getLastToken(keyword))) return fromList
+  const pool = await poolOf([keyword, ...members], source, [...used, ...hidden])
   const fromDictionary = anyOf(
     pool.filter(word => !isEcho(word, used)),
     shown,

@@ -5,6 +5,7 @@ import { applyFillMode } from './applyFillMode'
 import { DynamicPatternService } from './DynamicPatternService'
 import { FirebasePatternProvider } from './FirebasePatternProvider'
 import { GamePatternService } from './GamePatternService'
+import { findHybridRhyme } from './listRhymes'
 import { PatternBuilder } from './PatternBuilder'
 import { PatternManager } from './PatternManager'
 import { toRhymePattern } from './toRhymePattern'
@@ -88,18 +89,27 @@ test('a small list fills a game with its favorite rhymes, and without what it hi
   }
 })
 
-test('a small family shares its game with the dictionary, but not where that lacks the keyword', async () => {
-  mockRhymes({ rain: ['pain'], moda: ['soldier'] })
+test.each([
+  ['shares its game with the dictionary', ['heavy rain', 'train'], ['pain', 'train']],
+  ['keeps to itself where the dictionary lacks the keyword', ['moda', 'woda'], ['woda']],
+  ['gets help where its words only sound alike', ['gang', 'chain gang'], ['slang']],
+])('a small family %s', async (_, family, rhymes) => {
+  mockRhymes({ 'heavy rain': ['pain'], moda: ['soldier'], gang: ['slang'] })
   jest.spyOn(RhymeManager, 'hasWord').mockImplementation(word => word === 'rain')
-  const words = ['rain', 'train', 'moda', 'woda'].map((word, i) => ({ word, familyId: i < 2 ? 1 : 2 }))
-  const { id } = await LocalWordListStore.upsert({ name: 'Two languages', words })
-  const seen = new Set<string>()
+  const words = family.map(word => ({ word, familyId: 1 }))
+  const { id: packId } = await LocalWordListStore.upsert({ name: 'Small', words })
+  const [keyword = ''] = family
+  const found = new Set<string | undefined>()
   for (let game = 0; game < 40; game++) {
-    const lockedWords = { A: 'rain', B: 'moda' }
-    const build = { templateId: '4bar-AABB', packId: id, lockedWords }
-    for (const word of wordsOf((await PatternBuilder.buildFromTemplate(build)).slots)) seen.add(word)
+    found.add(
+      await findHybridRhyme(
+        keyword,
+        { packId, minRhymeZipf: 3 },
+        { used: new Set([keyword]), shown: new Set() },
+      ),
+    )
   }
-  expect([...seen].sort()).toEqual(['moda', 'pain', 'rain', 'train', 'woda'])
+  expect([...found].sort()).toEqual(rhymes)
 })
 
 test('each word rhymes with its group, and none comes twice in it', async () => {
