@@ -1,4 +1,5 @@
 import { Logger, PreferencesManager } from '@/core'
+import { HiddenBeatsManager } from '../beats/BeatIdSet'
 import { MetadataService } from '../MetadataService'
 import { QueueManager, RepeatMode } from '../queue/QueueManager'
 import type { PlaybackStateName, PlaybackUpdate, Track } from '../types'
@@ -132,6 +133,23 @@ test('a beat is loaded once, starts before its drop and goes on to the next, and
   expect(playback.log.slice(3)).toEqual(['load b', 'seek 6000', 'play'])
   await wait(54_500)
   expect(playback.log.slice(6)).toEqual(['load a', 'seek 6000', 'play'])
+})
+
+test.each([
+  ['gives way to the next, though one is to be repeated', ['a', 'b'], ['load b', 'seek 6000', 'play']],
+  ['ends when it is alone', ['a'], ['seek 6000']],
+])('a beat that was hidden while it played %s', async (_, ids, log) => {
+  QueueManager.setRepeatMode(RepeatMode.ONE)
+  await player.loadQueue(
+    ids.map(beatId => beat(beatId)),
+    { autoPlay: true },
+  )
+  await HiddenBeatsManager.add('a')
+  QueueManager.removeBeat('a')
+  playback.log = []
+  await wait(60_000)
+  expect(playback.log).toEqual(log)
+  await HiddenBeatsManager.remove('a')
 })
 
 test('the end of one beat, reported late, does not end the next', async () => {

@@ -1,4 +1,5 @@
 import { EventBus, Logger, messageOf, PreferencesManager, Store } from '@/core'
+import { HiddenBeatsManager } from '../beats/BeatIdSet'
 import { RepeatMode, type RepeatModeName } from '../queue/QueueManager'
 import type { Track } from '../types'
 import { BeatEnd, TAG } from './BeatEnd'
@@ -351,18 +352,17 @@ export class BeatPlayer {
 
   private async moveOn() {
     const track = this.queueManager.getCurrentTrack()
+    const { repeatMode, queue } = this.queueManager.getState()
+    const isAlone = queue.every(entry => entry === track)
+    // It has left the queue while it played, and does not come again.
+    const isHidden = track !== null && !queue.includes(track) && HiddenBeatsManager.has(track.beatId)
     if (track?.loop) {
       this.loader.prepare(track)
-    } else if (PreferencesManager.preferences.playback.autoplay === false) {
+    } else if (PreferencesManager.preferences.playback.autoplay === false || (isHidden && isAlone)) {
       await this.playbackManager.pause()
       await this.loader.rewind()
-    } else if (track && this.repeats(track)) {
+    } else if (track && !isHidden && (isAlone || repeatMode === RepeatMode.ONE)) {
       await this.start(() => this.loader.rewind())
     } else await this.next(true)
-  }
-
-  private repeats(track: Track): boolean {
-    const { repeatMode, queue } = this.queueManager.getState()
-    return repeatMode === RepeatMode.ONE || queue.every(entry => entry === track)
   }
 }

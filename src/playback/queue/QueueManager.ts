@@ -144,7 +144,7 @@ class Manager {
     this.insert(track, last ? this.rows().own.indexOf(last) + 1 : 0)
   }
 
-  removeTrack(index: number): void {
+  removeTrack(index: number, mayEnd = false): void {
     const removed = this.state.queue[index]
     if (!removed) return
     const { priority, own } = this.rows()
@@ -152,14 +152,16 @@ class Manager {
     if (removed === this.place.last) {
       this.place = { last: own[own.indexOf(removed) - 1] ?? null, isInterrupted: false }
     }
-    this.settle({ priority: without(priority, removed), own: without(own, removed) })
+    const rows = { priority: without(priority, removed), own: without(own, removed) }
+    if (mayEnd) this.become(rows)
+    else this.settle(rows)
   }
 
-  /** Wherever it stands. What sounds at this moment may end. */
+  /** Wherever it stands. What sounds at this moment may end, as if it played in front of the queue. */
   removeBeat(beatId: string): void {
     for (const track of this.state.queue) {
-      if (track.beatId !== beatId || track === this.getCurrentTrack()) continue
-      this.removeTrack(this.state.queue.indexOf(track))
+      if (track.beatId !== beatId) continue
+      this.removeTrack(this.state.queue.indexOf(track), track === this.getCurrentTrack())
     }
   }
 
