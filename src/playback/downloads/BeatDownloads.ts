@@ -92,11 +92,13 @@ function wantAgain(beats: readonly BeatRecord[]) {
 
 /** Fetches and removes beats: at the player's wish, or by itself. */
 export const BeatDownloads = {
-  /** The player wants this beat now. Resolves when it is on the device, rejects when it cannot be had. */
-  fetchNow(beat: BeatRecord): Promise<void> {
+  /**
+   * The player wants this beat now, maybe to hear it. Resolves when it is on the device, rejects when it cannot be had.
+   */
+  fetchNow(beat: BeatRecord, isToSound = false): Promise<void> {
     wantAgain([beat])
     BeatDownloadQueueManager.enqueueOne(beat)
-    BeatDownloadQueueManager.hurry(beat.beatId)
+    BeatDownloadQueueManager.hurry(beat.beatId, isToSound)
     return BeatDownloadQueueManager.awaitBeat(beat.beatId)
   },
   fetchAll(beats: readonly BeatRecord[]): void {
