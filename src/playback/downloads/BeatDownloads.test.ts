@@ -59,19 +59,22 @@ test('a full device is left alone until the player asks', async () => {
   expect(DownloadedBeatsManager.isDownloaded(other.beatId)).toBe(true)
 })
 
-test('the first refusal for lack of room ends what nobody has asked for', async () => {
-  const beats = Array.from({ length: 9 }, (_, index) => ({
-    beatId: `F${index}`,
-    url: `https://beats.example/F${index}`,
-  }))
-  const download = jest.spyOn(files, 'download')
-  download.mockRejectedValue(new DOMException('No room', 'QuotaExceededError'))
-  BeatDownloads.offer(beats.slice(1))
-  const asked = BeatDownloads.fetchNow(beats[0] as BeatRecord)
-  await expect(asked).rejects.toThrow('No room')
-  await drained()
-  expect(download).toHaveBeenCalledTimes(3) // two at once, and the one that was asked for
-})
+test.each(['offer', 'fetchAll'] as const)(
+  'the first refusal for lack of room ends all that “%s” began',
+  async way => {
+    const beats = Array.from({ length: 9 }, (_, index) => ({
+      beatId: `F${index}`,
+      url: `https://beats.example/F${index}`,
+    }))
+    const download = jest.spyOn(files, 'download')
+    download.mockRejectedValue(new DOMException('No room', 'QuotaExceededError'))
+    BeatDownloads[way](beats.slice(1))
+    const asked = BeatDownloads.fetchNow(beats[0] as BeatRecord)
+    await expect(asked).rejects.toThrow('No room')
+    await drained()
+    expect(download).toHaveBeenCalledTimes(3) // two at once, and the one that was asked for by itself
+  },
+)
 
 describe('what waits for its download, or is on its way,', () => {
   const beats = ['W1', 'W2', 'W3', 'W4'].map(beatId => ({ beatId, url: `https://beats.example/${beatId}` }))

@@ -21,7 +21,7 @@ const MOST_UNASKED = 30
 
 /** When a beat that could not be fetched is tried again. */
 const pauses = new Map<string, { lengthMs: number; endsAt: number }>()
-/** Those that the player has asked for, and that have not come yet. */
+/** Those that the player has asked for one by one, and that have not come yet. */
 const wanted = new Set<string>()
 /** The first sounds that could not be played. */
 const damaged = new Map<string, string>()
@@ -85,7 +85,6 @@ async function dropWithdrawn(catalogue: ReadonlyMap<string, BeatRecord>) {
 function wantAgain(beats: readonly BeatRecord[]) {
   isStorageFull = false
   for (const { beatId } of beats) {
-    wanted.add(beatId)
     if (RemovedBeatsManager.has(beatId)) void RemovedBeatsManager.remove(beatId)
   }
 }
@@ -97,6 +96,7 @@ export const BeatDownloads = {
    */
   fetchNow(beat: BeatRecord, isToSound = false): Promise<void> {
     wantAgain([beat])
+    wanted.add(beat.beatId)
     BeatDownloadQueueManager.enqueueOne(beat)
     BeatDownloadQueueManager.hurry(beat.beatId, isToSound)
     return BeatDownloadQueueManager.awaitBeat(beat.beatId)
