@@ -190,3 +190,20 @@ test('the newest beats come by themselves, up to a limit; what the makers withdr
   expect(QueueManager.getState().queue).toEqual([builtIn, playing])
   expect(await BeatFileStore.exists(BeatFileStore.getBeatPath('N39'))).toBe(false)
 })
+
+test('while files are gone with the visit, one beat comes by itself, and any other once it is pressed', async () => {
+  jest.resetModules()
+  const device = { ...jest.requireActual('@/platform/files') }
+  device.files = { ...device.files, lost: Promise.resolve() }
+  jest.doMock('@/platform/files', () => device)
+  const playback: typeof import('@/playback') = require('@/playback')
+  const { BeatDownloads, BeatDownloadQueueManager, DownloadedBeatsManager } = playback
+  const beats = ['L1', 'L2', 'L3', 'L4'].map(beatId => ({ beatId, url: `https://beats.example/${beatId}` }))
+  await DownloadedBeatsManager.clearAll()
+  await playback.ensureBundledBeatsOnDisk()
+  expect(BeatDownloads.renew(beats)).toBe(1)
+  while (BeatDownloadQueueManager.getState().isActive) await jest.advanceTimersByTimeAsync(1)
+  expect(BeatDownloads.offer(beats)).toBe(0)
+  await BeatDownloads.fetchNow(beats[3] as BeatRecord)
+  expect(DownloadedBeatsManager.getState().downloadedCount).toBe(3)
+})

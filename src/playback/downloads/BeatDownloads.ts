@@ -1,6 +1,7 @@
 import { type BeatRecord, EventBus, normalizeReleaseDate } from '@/core'
 import { clock } from '@/platform/clock'
 import { connection } from '@/platform/connection'
+import { files } from '@/platform/files'
 import { BeatFileStore } from '../beats/BeatFileStore'
 import { RemovedBeatsManager } from '../beats/BeatIdSet'
 import { BeatSounds } from '../beats/BeatSounds'
@@ -18,6 +19,8 @@ const FIRST_PAUSE_MS = 8000
 const LONGEST_PAUSE_MS = 600_000
 /** Some 120 MB. All others come when the player wants them. */
 const MOST_UNASKED = 30
+/** Enough to go on with where files are gone with the visit. Others may still lie on the device. */
+const MOST_UNKEPT = 2
 
 /** When a beat that could not be fetched is tried again. */
 const pauses = new Map<string, { lengthMs: number; endsAt: number }>()
@@ -26,9 +29,13 @@ const wanted = new Set<string>()
 /** The first sounds that could not be played. */
 const damaged = new Map<string, string>()
 let isStorageFull = false
+let areFilesKept = true
 /** Nothing has arrived since the last failure. */
 let isLineDown = false
 
+void files.lost.then(() => {
+  areFilesKept = false
+})
 connection.onReturn(() => pauses.clear())
 EventBus.on('BEAT_QUEUE_ITEM_DONE', ({ beatId }) => {
   isLineDown = false
@@ -53,9 +60,10 @@ const isDue = ({ beatId }: BeatRecord) =>
 
 const releasedAt = ({ releaseDate }: BeatRecord) => normalizeReleaseDate(releaseDate)?.getTime() ?? 0
 
+const roomFor = (most: number) => Math.max(0, most - DownloadedBeatsManager.getState().downloadedCount)
+
 /** Those that are still to come without being asked for: the newest, up to a limit. */
 function stillToCome(beats: readonly BeatRecord[]): readonly BeatRecord[] {
-  const room = Math.max(0, MOST_UNASKED - DownloadedBeatsManager.getState().downloadedCount)
   const isWelcome = ({ beatId }: BeatRecord) =>
     !DownloadedBeatsManager.isDownloaded(beatId) &&
     !RemovedBeatsManager.has(beatId) &&
@@ -63,7 +71,7 @@ function stillToCome(beats: readonly BeatRecord[]): readonly BeatRecord[] {
   return beats
     .filter(isWelcome)
     .sort((a, b) => releasedAt(b) - releasedAt(a))
-    .slice(0, room)
+    .slice(0, roomFor(MOST_UNASKED))
 }
 
 /** The makers have withdrawn them: nobody could remove them any more. */
@@ -115,8 +123,10 @@ export const BeatDownloads = {
   /** Whether nothing is left to offer: all has come, or the device is full. */
   isSated: (beats: readonly BeatRecord[]): boolean => isStorageFull || stillToCome(beats).length === 0,
   /** Beats that the device had. What was removed, or has just failed, waits. Answers how many were new. */
-  renew: (beats: readonly BeatRecord[]): number =>
-    isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue)),
+  renew(beats: readonly BeatRecord[]): number {
+    const room = areFilesKept ? beats.length : roomFor(MOST_UNKEPT)
+    return isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue).slice(0, room))
+  },
   /** Fetches anew whatever the makers have replaced; until the new sound is there the old one plays. */
   async followCatalogue(beats: readonly BeatRecord[]): Promise<void> {
     if (beats.length > 0) {
