@@ -1,5 +1,4 @@
 import { Logger, PreferencesManager } from '@/core'
-import { HiddenBeatsManager } from '../beats/BeatIdSet'
 import { MetadataService } from '../MetadataService'
 import { QueueManager, RepeatMode } from '../queue/QueueManager'
 import type { PlaybackStateName, PlaybackUpdate, Track } from '../types'
@@ -138,18 +137,16 @@ test('a beat is loaded once, starts before its drop and goes on to the next, and
 test.each([
   ['gives way to the next, though one is to be repeated', ['a', 'b'], ['load b', 'seek 6000', 'play']],
   ['ends when it is alone', ['a'], ['seek 6000']],
-])('a beat that was hidden while it played %s', async (_, ids, log) => {
+])('a beat that was taken out while it played %s', async (_, ids, log) => {
   QueueManager.setRepeatMode(RepeatMode.ONE)
   await player.loadQueue(
     ids.map(beatId => beat(beatId)),
     { autoPlay: true },
   )
-  await HiddenBeatsManager.add('a')
   QueueManager.removeBeat('a')
   playback.log = []
   await wait(60_000)
   expect(playback.log).toEqual(log)
-  await HiddenBeatsManager.remove('a')
 })
 
 test('the end of one beat, reported late, does not end the next', async () => {

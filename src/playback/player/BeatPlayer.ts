@@ -1,5 +1,4 @@
 import { EventBus, Logger, messageOf, PreferencesManager, Store } from '@/core'
-import { HiddenBeatsManager } from '../beats/BeatIdSet'
 import { RepeatMode, type RepeatModeName } from '../queue/QueueManager'
 import type { Track } from '../types'
 import { BeatEnd, TAG } from './BeatEnd'
@@ -352,17 +351,20 @@ export class BeatPlayer {
 
   private async moveOn() {
     const track = this.queueManager.getCurrentTrack()
-    const { repeatMode, queue } = this.queueManager.getState()
-    const isAlone = queue.every(entry => entry === track)
-    // It has left the queue while it played, and does not come again.
-    const isHidden = track !== null && !queue.includes(track) && HiddenBeatsManager.has(track.beatId)
+    const isLeaving = this.queueManager.isLeaving(track)
+    const isLast = isLeaving && this.queueManager.getState().queue.length === 0
     if (track?.loop) {
       this.loader.prepare(track)
-    } else if (PreferencesManager.preferences.playback.autoplay === false || (isHidden && isAlone)) {
+    } else if (isLast || PreferencesManager.preferences.playback.autoplay === false) {
       await this.playbackManager.pause()
       await this.loader.rewind()
-    } else if (track && !isHidden && (isAlone || repeatMode === RepeatMode.ONE)) {
+    } else if (track && !isLeaving && this.repeats(track)) {
       await this.start(() => this.loader.rewind())
     } else await this.next(true)
+  }
+
+  private repeats(track: Track): boolean {
+    const { repeatMode, queue } = this.queueManager.getState()
+    return repeatMode === RepeatMode.ONE || queue.every(entry => entry === track)
   }
 }
