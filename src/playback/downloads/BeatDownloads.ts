@@ -19,8 +19,6 @@ const FIRST_PAUSE_MS = 8000
 const LONGEST_PAUSE_MS = 600_000
 /** Some 120 MB. All others come when the player wants them. */
 const MOST_UNASKED = 30
-/** Enough to go on with where files are gone with the visit. Others may still lie on the device. */
-const MOST_UNKEPT = 2
 
 /** When a beat that could not be fetched is tried again. */
 const pauses = new Map<string, { lengthMs: number; endsAt: number }>()
@@ -29,16 +27,19 @@ const wanted = new Set<string>()
 /** The first sounds that could not be played. */
 const damaged = new Map<string, string>()
 let isStorageFull = false
-let areFilesKept = true
 /** Nothing has arrived since the last failure. */
 let isLineDown = false
+/** How many more may come without being asked for. */
+let unaskedLeft = Number.POSITIVE_INFINITY
 
+// What comes now is gone with the visit, and may still lie on the device: one beat is enough to go on with.
 void files.lost.then(() => {
-  areFilesKept = false
+  unaskedLeft = 1
 })
 connection.onReturn(() => pauses.clear())
 EventBus.on('BEAT_QUEUE_ITEM_DONE', ({ beatId }) => {
   isLineDown = false
+  unaskedLeft = Math.max(0, unaskedLeft - 1)
   pauses.delete(beatId)
   wanted.delete(beatId)
 })
@@ -60,10 +61,9 @@ const isDue = ({ beatId }: BeatRecord) =>
 
 const releasedAt = ({ releaseDate }: BeatRecord) => normalizeReleaseDate(releaseDate)?.getTime() ?? 0
 
-const roomFor = (most: number) => Math.max(0, most - DownloadedBeatsManager.getState().downloadedCount)
-
 /** Those that are still to come without being asked for: the newest, up to a limit. */
 function stillToCome(beats: readonly BeatRecord[]): readonly BeatRecord[] {
+  const room = Math.max(0, MOST_UNASKED - DownloadedBeatsManager.getState().downloadedCount)
   const isWelcome = ({ beatId }: BeatRecord) =>
     !DownloadedBeatsManager.isDownloaded(beatId) &&
     !RemovedBeatsManager.has(beatId) &&
@@ -71,7 +71,7 @@ function stillToCome(beats: readonly BeatRecord[]): readonly BeatRecord[] {
   return beats
     .filter(isWelcome)
     .sort((a, b) => releasedAt(b) - releasedAt(a))
-    .slice(0, roomFor(MOST_UNASKED))
+    .slice(0, room)
 }
 
 /** The makers have withdrawn them: nobody could remove them any more. */
@@ -123,10 +123,8 @@ export const BeatDownloads = {
   /** Whether nothing is left to offer: all has come, or the device is full. */
   isSated: (beats: readonly BeatRecord[]): boolean => isStorageFull || stillToCome(beats).length === 0,
   /** Beats that the device had. What was removed, or has just failed, waits. Answers how many were new. */
-  renew(beats: readonly BeatRecord[]): number {
-    const room = areFilesKept ? beats.length : roomFor(MOST_UNKEPT)
-    return isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue).slice(0, room))
-  },
+  renew: (beats: readonly BeatRecord[]): number =>
+    isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue).slice(0, unaskedLeft)),
   /** Fetches anew whatever the makers have replaced; until the new sound is there the old one plays. */
   async followCatalogue(beats: readonly BeatRecord[]): Promise<void> {
     if (beats.length > 0) {
