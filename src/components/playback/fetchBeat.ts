@@ -32,19 +32,22 @@ function tell(beat: BeatRecord, error: object): boolean {
 const FAILURES = { BeatLibrary: 'beat-select download failed', ArtistBio: 'Download failed' }
 export type BeatPlace = keyof typeof FAILURES
 
-/** Brings a beat onto the device and answers whether it is there. Whoever still waits for it hears of a failure. */
+/**
+ * Brings a beat onto the device and answers whether it is there. `isWaitedFor` says whether the player still waits to
+ * hear it, and only then hears of a failure.
+ */
 export async function fetchBeat(
   beat: BeatRecord,
-  isWaitedFor = () => true,
+  isWaitedFor?: () => boolean,
   place: BeatPlace = 'BeatLibrary',
 ): Promise<boolean> {
   try {
-    await BeatDownloads.fetchNow(beat)
+    await BeatDownloads.fetchNow(beat, isWaitedFor !== undefined)
     return true
   } catch (error) {
     const version = getEffectiveDesignVersion() === 'v2' ? 'V2' : ''
     console.warn(`[${place}${version}] ${FAILURES[place]}`, beat.beatId, messageOf(error))
-    if (isWaitedFor()) tell(beat, error as object)
+    if (isWaitedFor?.() !== false) tell(beat, error as object)
     return false
   } finally {
     if (ChosenBeat.getState() === beat.beatId) ChosenBeat.set(null)

@@ -73,7 +73,8 @@ test('a hidden beat does not come again, but may end', async () => {
   playbackActions.addToPriority(last)
   await playbackActions.toggleHidden('c')
   await playbackActions.toggleHidden('a')
-  expect(QueueManager.getState().queue.map(({ beatId }) => beatId)).toEqual(['a', 'b'])
+  expect(QueueManager.getState().queue.map(({ beatId }) => beatId)).toEqual(['b'])
+  expect(QueueManager.getCurrentTrack()?.beatId).toBe('a')
 })
 
 test('a corrected beat is shown with the tempo and the drop by which it plays', async () => {

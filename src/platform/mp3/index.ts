@@ -46,28 +46,33 @@ function frameAt(bytes: Uint8Array, offset: number) {
   return { size, sampleRate }
 }
 
-const FRAME_HEAD_BYTES = 4
-
-/** How many seconds a file lasts at a constant bitrate; 0 for any other sound. Reads only its beginning. */
+/** How many seconds an MP3 lasts; 0 for any other sound. Reads only its beginning. */
 export async function lengthOfMp3(uri: string): Promise<number> {
   const read = async (from: number, length: number) =>
     new Uint8Array(await files.bytes(uri, from, from + length))
   const { size } = await files.info(uri)
   const start = startOfSound(await read(0, TITLE_BYTES))
-  const frame = frameAt(await read(start, FRAME_HEAD_BYTES), 0)
-  return frame ? ((size - start) / frame.size) * (SAMPLES_PER_FRAME / frame.sampleRate) : 0
+  const head = await read(start, NOTES_BYTES)
+  const frame = frameAt(head, 0)
+  if (!frame) return 0
+  const count = encoderNotes(head)?.varying || (size - start) / frame.size
+  return count * (SAMPLES_PER_FRAME / frame.sampleRate)
 }
 
 /** What the encoder has noted in a first frame of its own; null where there is no such frame. */
 export function encoderNotes(sound: Uint8Array) {
   const first = frameAt(sound, 0)
-  const notes = textAt(sound, 0, NOTES_BYTES).search(/Info|Xing/)
+  const text = textAt(sound, 0, NOTES_BYTES)
+  const notes = text.search(/Info|Xing/)
   if (!first || notes < 0) return null
+  const [flags = 0, ...count] = sound.subarray(notes + 7, notes + 12)
   const [high = 0, low = 0] = sound.subarray(notes + 141)
   return {
     /** Seconds before the music begins, the frame of the notes not counted. */
     silence: (((high << 4) | (low >> 4)) + DECODER_DELAY) / first.sampleRate,
     size: first.size,
+    /** How many frames of varying size follow; 0 where they are all alike, or not counted. */
+    varying: text[notes] === 'X' && flags & 1 ? count.reduce((sum, byte) => sum * 256 + byte, 0) : 0,
     /** Where the number of frames stands in it. */
     countAt: notes + 8,
     seconds: SAMPLES_PER_FRAME / first.sampleRate,

@@ -1,4 +1,5 @@
-import { mp3Frames } from '.'
+import { files } from '@/platform/files'
+import { lengthOfMp3, mp3Frames } from '.'
 
 // The tests' browser has none.
 Blob.prototype.arrayBuffer = function () {
@@ -18,9 +19,10 @@ function frame(flags = 0): number[] {
   return bytes
 }
 
-function encoderNotes(): number[] {
+function encoderNotes(name = 'Info', count = 0): number[] {
   const bytes = frame()
-  bytes.splice(21, 4, ...[...'Info'].map(letter => letter.charCodeAt(0)))
+  const letters = [...name].map(letter => letter.charCodeAt(0))
+  bytes.splice(21, 12, ...letters, 0, 0, 0, 1, 0, 0, count >> 8, count & 255)
   bytes.splice(21 + 141, 2, 576 >> 4, 0)
   return bytes
 }
@@ -48,6 +50,16 @@ test.each([
 ])('finds the frames of a sound %s', async (_, frames) => {
   const found = await read(...frames, [0x54, 0x41, 0x47])
   expect(found?.sizes).toEqual(frames.map(({ length }) => length))
+})
+
+test.each([
+  ['at a variable bitrate, as counted by the encoder', 'Xing', 6508, 6508],
+  ['where it has counted nothing', 'Xing', 0, 5],
+  ['at a constant bitrate, where more may follow than it has counted', 'Info', 2, 5],
+])('tells how long a sound is %s', async (_, name, counted, count) => {
+  const sound = [encoderNotes(name, counted), frame(), frame(), frame(), frame()].flat()
+  await files.writeText('sound', String.fromCharCode(...sound))
+  expect(await lengthOfMp3('sound')).toBeCloseTo((count * 1152) / 44_100)
 })
 
 test('leaves other sound alone', async () => {

@@ -19,6 +19,10 @@ const EARLY_S = 2
 const playsMp4 = (element: HTMLAudioElement) =>
   ['mp4a.6B', 'mp3'].some(name => element.canPlayType(`audio/mp4; codecs="${name}"`) !== '')
 
+/** Firefox reads a file that is put together from parts as a stream, and seeks only in what has been read of it. */
+const seekable = async (file: Blob) =>
+  navigator.userAgent.includes('Firefox') ? new Blob([await file.arrayBuffer()], { type: file.type }) : file
+
 /** Another server's file plays while it arrives; everything else is at hand and is made exact. */
 async function open(uri: string, element: HTMLAudioElement) {
   const isRemote = /^https?:/.test(uri) && !uri.startsWith(location.origin)
@@ -28,7 +32,8 @@ async function open(uri: string, element: HTMLAudioElement) {
   const file = await files.blob(uri)
   const frames = playsMp4(element) ? await mp3Frames(file) : null
   const plain = { url: URL.createObjectURL(file), silence: 0 }
-  const packed = frames && { url: URL.createObjectURL(mp4Of(file, frames)), silence: frames.silence }
+  const mp4 = frames && (await seekable(mp4Of(file, frames)))
+  const packed = mp4 && { url: URL.createObjectURL(mp4), silence: frames.silence }
   const release = () => {
     URL.revokeObjectURL(plain.url)
     if (packed) URL.revokeObjectURL(packed.url)

@@ -52,14 +52,26 @@ test('two at a time, each once, the beat that is asked for by hand first', async
   expect(queue.enqueue(beats('a'))).toBe(0)
 })
 
-test('a beat that somebody waits for has the line to itself, and the others begin anew after it', async () => {
+test('a beat that somebody waits for has the line to itself, the last one chosen first, and then all others begin anew', async () => {
+  const hurry = async (beatId: string, isToSound: boolean) => {
+    queue.enqueueOne(beats(beatId)[0] as never)
+    queue.hurry(beatId, isToSound)
+    await settled()
+    return [...running.keys()]
+  }
   queue.enqueue(beats('a', 'b', 'c'))
-  queue.enqueueOne(beats('d')[0] as never)
-  queue.hurry('d')
-  await settled()
-  expect([...running.keys()]).toEqual(['d'])
-  await finish('d', new Error('cut off'))
-  expect([...running.keys()].sort()).toEqual(['a', 'b'])
+  expect(await hurry('first', true)).toEqual(['first'])
+  expect(await hurry('last', true)).toEqual(['last'])
+  expect(await hurry('silent', false)).toEqual(['last'])
+  expect(await hurry('last', false)).toEqual(['last'])
+  for (const [beatId, next] of [
+    ['last', ['first']],
+    ['first', ['silent']],
+    ['silent', ['a', 'b']],
+  ] as const) {
+    await finish(beatId, new Error('cut off'))
+    expect([...running.keys()].sort()).toEqual(next)
+  }
   for (const beatId of ['a', 'b', 'c']) await finish(beatId)
   expect(DownloadedBeatsManager.getState().downloadedCount).toBe(3)
 })

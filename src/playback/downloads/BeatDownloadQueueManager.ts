@@ -46,8 +46,8 @@ class Manager extends Store<DownloadQueueSnapshot> {
   private readonly inFlight = new Map<string, AbortController>()
   /** Pending or in flight, and still wanted. */
   private readonly queued = new Set<string>()
-  /** While there are any, no others run. */
-  private readonly hurried = new Set<string>()
+  /** Somebody waits for them: one after another, each has the line to itself. */
+  private hurried = new Set<string>()
   private readonly awaited = new Map<string, Waiting>()
 
   constructor() {
@@ -71,11 +71,15 @@ class Manager extends Store<DownloadQueueSnapshot> {
     return accepted === 1
   }
 
-  /** Somebody waits for this beat, and on a slow line others would hold it up: they break off and begin anew later. */
-  hurry(beatId: string): void {
+  /**
+   * Somebody waits for this beat, and on a slow line others would hold it up: they break off and begin anew later. Only
+   * one that is to sound also goes before those that were hurried earlier.
+   */
+  hurry(beatId: string, isToSound: boolean): void {
     if (!this.queued.has(beatId)) return
-    this.hurried.add(beatId)
-    for (const [running, download] of this.inFlight) if (!this.hurried.has(running)) download.abort()
+    this.hurried = new Set(isToSound ? [beatId, ...this.hurried] : [...this.hurried, beatId])
+    const [first] = this.hurried
+    for (const [running, download] of this.inFlight) if (running !== first) download.abort()
     this.pump()
   }
 
@@ -140,9 +144,9 @@ class Manager extends Store<DownloadQueueSnapshot> {
   }
 
   private pump() {
+    const [first] = this.hurried
     while (this.inFlight.size < CAPACITY) {
-      const isNext = ({ beatId }: BeatRecord) => this.hurried.size === 0 || this.hurried.has(beatId)
-      const item = this.pending.find(isNext)
+      const item = this.pending.find(({ beatId }) => beatId === (first ?? beatId))
       if (!item) break
       this.pending = this.pending.filter(other => other !== item)
       const download = new AbortController()

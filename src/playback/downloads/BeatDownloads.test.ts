@@ -59,19 +59,22 @@ test('a full device is left alone until the player asks', async () => {
   expect(DownloadedBeatsManager.isDownloaded(other.beatId)).toBe(true)
 })
 
-test('the first refusal for lack of room ends what nobody has asked for', async () => {
-  const beats = Array.from({ length: 9 }, (_, index) => ({
-    beatId: `F${index}`,
-    url: `https://beats.example/F${index}`,
-  }))
-  const download = jest.spyOn(files, 'download')
-  download.mockRejectedValue(new DOMException('No room', 'QuotaExceededError'))
-  BeatDownloads.offer(beats.slice(1))
-  const asked = BeatDownloads.fetchNow(beats[0] as BeatRecord)
-  await expect(asked).rejects.toThrow('No room')
-  await drained()
-  expect(download).toHaveBeenCalledTimes(3) // two at once, and the one that was asked for
-})
+test.each(['offer', 'fetchAll'] as const)(
+  'the first refusal for lack of room ends all that “%s” began',
+  async way => {
+    const beats = Array.from({ length: 9 }, (_, index) => ({
+      beatId: `F${index}`,
+      url: `https://beats.example/F${index}`,
+    }))
+    const download = jest.spyOn(files, 'download')
+    download.mockRejectedValue(new DOMException('No room', 'QuotaExceededError'))
+    BeatDownloads[way](beats.slice(1))
+    const asked = BeatDownloads.fetchNow(beats[0] as BeatRecord)
+    await expect(asked).rejects.toThrow('No room')
+    await drained()
+    expect(download).toHaveBeenCalledTimes(3) // two at once, and the one that was asked for by itself
+  },
+)
 
 describe('what waits for its download, or is on its way,', () => {
   const beats = ['W1', 'W2', 'W3', 'W4'].map(beatId => ({ beatId, url: `https://beats.example/${beatId}` }))
@@ -186,4 +189,21 @@ test('the newest beats come by themselves, up to a limit; what the makers withdr
   expect([isThere(37), isThere(38), isThere(39)]).toEqual([true, true, false])
   expect(QueueManager.getState().queue).toEqual([builtIn, playing])
   expect(await BeatFileStore.exists(BeatFileStore.getBeatPath('N39'))).toBe(false)
+})
+
+test('while files are gone with the visit, one beat comes by itself, and any other once it is pressed', async () => {
+  jest.resetModules()
+  const device = { ...jest.requireActual('@/platform/files') }
+  device.files = { ...device.files, lost: Promise.resolve() }
+  jest.doMock('@/platform/files', () => device)
+  const playback: typeof import('@/playback') = require('@/playback')
+  const { BeatDownloads, BeatDownloadQueueManager, DownloadedBeatsManager } = playback
+  const beats = ['L1', 'L2', 'L3', 'L4'].map(beatId => ({ beatId, url: `https://beats.example/${beatId}` }))
+  await DownloadedBeatsManager.clearAll()
+  await playback.ensureBundledBeatsOnDisk()
+  expect(BeatDownloads.renew(beats)).toBe(1)
+  while (BeatDownloadQueueManager.getState().isActive) await jest.advanceTimersByTimeAsync(1)
+  expect(BeatDownloads.offer(beats)).toBe(0)
+  await BeatDownloads.fetchNow(beats[3] as BeatRecord)
+  expect(DownloadedBeatsManager.getState().downloadedCount).toBe(3)
 })

@@ -1,6 +1,7 @@
 import { type BeatRecord, EventBus, normalizeReleaseDate } from '@/core'
 import { clock } from '@/platform/clock'
 import { connection } from '@/platform/connection'
+import { files } from '@/platform/files'
 import { BeatFileStore } from '../beats/BeatFileStore'
 import { RemovedBeatsManager } from '../beats/BeatIdSet'
 import { BeatSounds } from '../beats/BeatSounds'
@@ -21,17 +22,24 @@ const MOST_UNASKED = 30
 
 /** When a beat that could not be fetched is tried again. */
 const pauses = new Map<string, { lengthMs: number; endsAt: number }>()
-/** Those that the player has asked for, and that have not come yet. */
+/** Those that the player has asked for one by one, and that have not come yet. */
 const wanted = new Set<string>()
 /** The first sounds that could not be played. */
 const damaged = new Map<string, string>()
 let isStorageFull = false
 /** Nothing has arrived since the last failure. */
 let isLineDown = false
+/** How many more may come without being asked for. */
+let unaskedLeft = Number.POSITIVE_INFINITY
 
+// What comes now is gone with the visit, and may still lie on the device: one beat is enough to go on with.
+void files.lost.then(() => {
+  unaskedLeft = 1
+})
 connection.onReturn(() => pauses.clear())
 EventBus.on('BEAT_QUEUE_ITEM_DONE', ({ beatId }) => {
   isLineDown = false
+  unaskedLeft = Math.max(0, unaskedLeft - 1)
   pauses.delete(beatId)
   wanted.delete(beatId)
 })
@@ -85,18 +93,20 @@ async function dropWithdrawn(catalogue: ReadonlyMap<string, BeatRecord>) {
 function wantAgain(beats: readonly BeatRecord[]) {
   isStorageFull = false
   for (const { beatId } of beats) {
-    wanted.add(beatId)
     if (RemovedBeatsManager.has(beatId)) void RemovedBeatsManager.remove(beatId)
   }
 }
 
 /** Fetches and removes beats: at the player's wish, or by itself. */
 export const BeatDownloads = {
-  /** The player wants this beat now. Resolves when it is on the device, rejects when it cannot be had. */
-  fetchNow(beat: BeatRecord): Promise<void> {
+  /**
+   * The player wants this beat now, maybe to hear it. Resolves when it is on the device, rejects when it cannot be had.
+   */
+  fetchNow(beat: BeatRecord, isToSound = false): Promise<void> {
     wantAgain([beat])
+    wanted.add(beat.beatId)
     BeatDownloadQueueManager.enqueueOne(beat)
-    BeatDownloadQueueManager.hurry(beat.beatId)
+    BeatDownloadQueueManager.hurry(beat.beatId, isToSound)
     return BeatDownloadQueueManager.awaitBeat(beat.beatId)
   },
   fetchAll(beats: readonly BeatRecord[]): void {
@@ -114,7 +124,7 @@ export const BeatDownloads = {
   isSated: (beats: readonly BeatRecord[]): boolean => isStorageFull || stillToCome(beats).length === 0,
   /** Beats that the device had. What was removed, or has just failed, waits. Answers how many were new. */
   renew: (beats: readonly BeatRecord[]): number =>
-    isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue)),
+    isStorageFull ? 0 : BeatDownloadQueueManager.enqueue(beats.filter(isDue).slice(0, unaskedLeft)),
   /** Fetches anew whatever the makers have replaced; until the new sound is there the old one plays. */
   async followCatalogue(beats: readonly BeatRecord[]): Promise<void> {
     if (beats.length > 0) {

@@ -134,6 +134,21 @@ test('a beat is loaded once, starts before its drop and goes on to the next, and
   expect(playback.log.slice(6)).toEqual(['load a', 'seek 6000', 'play'])
 })
 
+test.each([
+  ['gives way to the next, though one is to be repeated', ['a', 'b'], ['load b', 'seek 6000', 'play']],
+  ['ends when it is alone', ['a'], ['seek 6000']],
+])('a beat that was taken out while it played %s', async (_, ids, log) => {
+  QueueManager.setRepeatMode(RepeatMode.ONE)
+  await player.loadQueue(
+    ids.map(beatId => beat(beatId)),
+    { autoPlay: true },
+  )
+  QueueManager.removeBeat('a')
+  playback.log = []
+  await wait(60_000)
+  expect(playback.log).toEqual(log)
+})
+
 test('the end of one beat, reported late, does not end the next', async () => {
   playback.isBehind = true
   await player.loadQueue([beat('a'), beat('b')], { autoPlay: true })

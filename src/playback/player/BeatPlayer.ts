@@ -351,12 +351,14 @@ export class BeatPlayer {
 
   private async moveOn() {
     const track = this.queueManager.getCurrentTrack()
+    const isLeaving = this.queueManager.isLeaving(track)
+    const isLast = isLeaving && this.queueManager.getState().queue.length === 0
     if (track?.loop) {
       this.loader.prepare(track)
-    } else if (PreferencesManager.preferences.playback.autoplay === false) {
+    } else if (isLast || PreferencesManager.preferences.playback.autoplay === false) {
       await this.playbackManager.pause()
       await this.loader.rewind()
-    } else if (track && this.repeats(track)) {
+    } else if (track && !isLeaving && this.repeats(track)) {
       await this.start(() => this.loader.rewind())
     } else await this.next(true)
   }

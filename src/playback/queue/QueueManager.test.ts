@@ -72,6 +72,16 @@ test('removing, moving and clearing keep or replace the current beat', () => {
   stop()
 })
 
+test.each([
+  ['a', 'bcb'],
+  ['b', 'cac'],
+  ['c', 'aba'],
+])('the beat %s, taken out while it sounds, may end and does not come again', (beatId, followers) => {
+  QueueManager.setQueue(tracks('a', 'b', 'c'), 'abc'.indexOf(beatId))
+  QueueManager.removeBeat(beatId)
+  expect([current(), next(), next(), next()]).toEqual([beatId, ...followers])
+})
+
 describe('in every order of presses', () => {
   const OWN = [...'abcdefgh']
   const isOwn = (beatId = '') => OWN.includes(beatId)
@@ -102,6 +112,7 @@ describe('in every order of presses', () => {
       'add last': () => QueueManager.addToPriority(add('last')),
       single: () => QueueManager.setTemporaryQueue([add('single')]),
       remove: () => order().filter(isOwn).length > 2 && QueueManager.removeTrack(anyRow()),
+      hide: () => order().filter(isOwn).length > 2 && QueueManager.removeBeat(order()[anyRow()] as string),
       clear: () => random(4) === 0 && QueueManager.clearPriorityQueue(),
     }
     const names = Object.keys(presses)
@@ -117,6 +128,7 @@ describe('in every order of presses', () => {
       const story = log.slice(-6).join('\n')
       const own = order().filter(isOwn)
 
+      if (name === 'hide') expect([story, beatId]).toEqual([story, before.beatId])
       if (beatId !== before.beatId) {
         if (before.beatId)
           expect([story, waiting()]).not.toEqual([story, expect.arrayContaining([before.beatId])])
@@ -128,7 +140,7 @@ describe('in every order of presses', () => {
           expect([story, beatId]).toEqual([story, isBack ? before.heard.beatId : follower])
         }
       }
-      expect([story, isRow()]).toEqual([story, !beatId.startsWith('single')])
+      expect([story, isRow()]).toEqual([story, order().includes(beatId)])
       if (isRow()) expect(order()[QueueManager.getState().currentIndex]).toBe(beatId)
       if (isOwn(beatId)) heard = { beatId, isCut: false }
       else if (name === 'single' && isOwn(before.beatId)) heard = { ...heard, isCut: true }

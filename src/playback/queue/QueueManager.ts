@@ -49,6 +49,8 @@ class Manager {
   private sounding: Track | null = null
   /** The own beat that played last. The queue goes on behind it, or with it when it was interrupted. */
   private place: { last: Track | null; isInterrupted: boolean } = { last: null, isInterrupted: false }
+  /** Was taken out while it sounded: it may end, and does not come again. */
+  private leaving: Track | null = null
   /** Lies over everything, which stays as it is. */
   private guest: Track | null = null
   private readonly listeners = new Set<Listener>()
@@ -157,11 +159,14 @@ class Manager {
 
   /** Wherever it stands. What sounds at this moment may end. */
   removeBeat(beatId: string): void {
+    const current = this.getCurrentTrack()
+    if (current?.beatId === beatId) this.leaving = current
     for (const track of this.state.queue) {
-      if (track.beatId !== beatId || track === this.getCurrentTrack()) continue
-      this.removeTrack(this.state.queue.indexOf(track))
+      if (track.beatId === beatId) this.removeTrack(this.state.queue.indexOf(track))
     }
   }
+
+  isLeaving = (track: Track | null): boolean => track !== null && track === this.leaving
 
   /** The current track stays the current one, wherever it moves. */
   moveTrack(fromIndex: number, toIndex: number): void {
@@ -217,9 +222,9 @@ class Manager {
     return track
   }
 
-  /** After rows were taken out: when the one that sounded is among them, the next one follows. */
+  /** After rows were taken out: when the one that sounded is among them, the next one follows, unless it may end. */
   private settle(rows: Rows) {
-    const wasRow = this.state.currentIndex >= 0
+    const wasRow = this.state.currentIndex >= 0 && !this.isLeaving(this.sounding)
     const isGone = wasRow && ![...rows.priority, ...rows.own].some(track => track === this.sounding)
     this.become(rows, isGone ? this.following(rows) : this.sounding)
   }
