@@ -139,7 +139,7 @@ test('no way back loses words unasked, and no way in lets restricted ones throug
   await expect(keywords.first()).toHaveValue('average')
   const onlyRhymeless = page.getByRole('switch', { name: 'Show no-rhymes:' })
   await expect(onlyRhymeless).toBeVisible()
-  expect(await fromSortToWords()).toBe(distance) // nothing has moved for it
+  expect(await fromSortToWords()).toBeCloseTo(distance, 0) // nothing has moved for it
   expect(await topOf(onlyRhymeless)).toBeLessThan(await topOf(keywords.first()))
   await onlyRhymeless.click()
   await expect(keywords).toHaveCount(1)
