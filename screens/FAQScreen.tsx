@@ -37,7 +37,7 @@ export function FAQScreen({ navigation }: ScreenProps<'FAQ'>) {
     })
     if (!isWanted) return
     await OnboardingManager.resetForReplay()
-    navigation.push('Onboarding', { replay: true })
+    if (navigation.isFocused()) navigation.push('Onboarding', { replay: true })
   }
 
   return (

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { BeatCard, SchemeCard, usePlayMenu, WordsCard } from '@/components/playMenu'
+import { BeatCard, type PlayMenu, SchemeCard, usePlayMenu, WordsCard } from '@/components/playMenu'
 import {
   AppIcon,
   Control,
@@ -15,6 +15,7 @@ import {
   ScreenHeaderV2,
   type ScreenProps,
   type ScrollView,
+  SpokenText,
   spacing,
   ThemedTextV2,
   useDesignTokens,
@@ -64,7 +65,7 @@ export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
           </MaxContentWidth>
         </Inert>
       </FadingScroll>
-      <PlayShelf canPlay={menu.canPlay} onPlay={menu.play} />
+      <PlayShelf menu={menu} />
     </View>
   )
 }
@@ -85,7 +86,7 @@ function ResetButton({ onPress }: { onPress: () => Promise<void> }) {
   )
 }
 
-function PlayShelf({ canPlay, onPlay }: { canPlay: boolean; onPlay: () => void }) {
+function PlayShelf({ menu: { canPlay, isLoading, play } }: { menu: PlayMenu }) {
   const { cta } = useDesignTokens()
   const { bottom } = useSafeAreaInsets()
   const { isLowest } = useResponsiveLayout()
@@ -94,14 +95,19 @@ function PlayShelf({ canPlay, onPlay }: { canPlay: boolean; onPlay: () => void }
       <GemButton
         glow={false}
         disabled={!canPlay}
-        onPress={onPlay}
+        onPress={play}
         style={[styles.play, !canPlay && styles.off]}
         gemStyle={[styles.gem, isLowest && styles.flat]}
         contentStyle={styles.playContent}
       >
-        <AppIcon name="playArrow" size={24} color={cta.textOnAccent} />
-        <GemText size="xl">Play</GemText>
+        {isLoading ? (
+          <ActivityIndicator size={24} color={cta.textOnAccent} />
+        ) : (
+          <AppIcon name="playArrow" size={24} color={cta.textOnAccent} />
+        )}
+        <GemText size="xl">{isLoading ? 'Loading…' : 'Play'}</GemText>
       </GemButton>
+      <SpokenText role="status">{isLoading ? 'Loading' : ''}</SpokenText>
     </View>
   )
 }

@@ -18,6 +18,7 @@ import {
   type ScreenProps,
   spacing,
   ThemedTextV2,
+  textOnPurple,
   useDesignTokens,
   usePlayerBottomPadding,
   usePlayerSize,
@@ -115,11 +116,11 @@ interface WordsProps {
 }
 
 function Words({ words: { error, isReady, isDrawing, rows }, onWordPress, header }: WordsProps) {
-  const { status, text } = useDesignTokens()
+  const { text } = useDesignTokens()
   return (
     <View style={styles.fill}>
       {error && (
-        <ThemedTextV2 role="alert" size="caption" style={[styles.centred, { color: status.error }]}>
+        <ThemedTextV2 role="alert" size="caption" style={[styles.centred, { color: textOnPurple.error }]}>
           {error}
         </ThemedTextV2>
       )}

@@ -9,6 +9,7 @@ import {
   ScreenHeader,
   type ScreenProps,
   ScrollView,
+  SpokenText,
   ThemedButton,
   useEffectsOnFocus,
   usePlayerSize,
@@ -64,8 +65,9 @@ export function PlayMenuScreen(screen: ScreenProps<'PlayMenu'>) {
           onPress={menu.play}
           style={[styles.play, !menu.canPlay && { backgroundColor: colors.border.primary }]}
         >
-          PLAY
+          {menu.isLoading ? 'LOADING…' : 'PLAY'}
         </ThemedButton>
+        <SpokenText role="status">{menu.isLoading ? 'Loading' : ''}</SpokenText>
       </MaxContentWidth>
     </View>
   )

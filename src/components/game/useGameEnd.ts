@@ -39,10 +39,10 @@ async function askForReview() {
   EventBus.emit('SHOW_REVIEW_POPUP')
 }
 
+/** The beat may take a while, and nobody waits for it. */
 async function giveBeatBack(action?: NavigationAction) {
-  const isBack = quietly(() => leaveGame(action))
-  await askForReview()
-  await isBack
+  void quietly(() => leaveGame(action))
+  await askForReview() // later it could cover the next game
   Logger.info(tag(), 'Returning to menu - beat restarted from beginning, game mode disabled')
 }
 
@@ -85,7 +85,11 @@ export function useGameEnd() {
     }
   }, [navigation])
 
-  const toMenu = () => navigation.reset({ index: 1, routes: [{ name: 'HomeMenu' }, { name: 'PlayMenu' }] })
+  const toMenu = () => {
+    if (navigation.isFocused()) {
+      navigation.reset({ index: 1, routes: [{ name: 'HomeMenu' }, { name: 'PlayMenu' }] })
+    } else isLeaving.current = hasGoneBack.current = false // the player looks at something else by now
+  }
 
   /** A second press while the first is on its way does nothing. */
   const once = (leave: () => Promise<void>) => () => {

@@ -1,7 +1,6 @@
 import { confirmDialog } from '@/components/editor'
 import { DEFAULT_PREFERENCES, messageOf, PreferencesManager } from '@/core'
 import { dialogs } from '@/platform/dialogs'
-import { BeatPlayerOrchestrator } from '@/playback'
 
 const GAME_KEYS = [
   'patternId',
@@ -20,7 +19,6 @@ async function writeDefaults(): Promise<void> {
     ...GAME_KEYS.map(key => PreferencesManager.setPreference('game', key, game[key])),
     ...PLAYBACK_KEYS.map(key => PreferencesManager.setPreference('playback', key, playback[key])),
   ])
-  BeatPlayerOrchestrator.reapplyMetadataPreferences()
   if (saved.includes(false)) throw new Error('the settings could not be saved on this device')
 }
 
@@ -34,10 +32,9 @@ export async function resetChoices(): Promise<boolean> {
     destructive: true,
   })
   if (!isMeant) return false
-  try {
-    await writeDefaults()
-  } catch (error) {
-    void dialogs.tell('Error', `Failed to reset: ${messageOf(error) || 'unknown error'}`)
-  }
+  // They hold at once. The device may take a while to save them, and the player goes on.
+  writeDefaults().catch(error =>
+    dialogs.tell('Error', `Failed to reset: ${messageOf(error) || 'unknown error'}`),
+  )
   return true
 }

@@ -3,6 +3,7 @@ import { playbackActions } from '@/components/playback'
 import { FirestoreService, Logger, PreferencesManager } from '@/core'
 import type { ScreenProps } from '@/design'
 import { FirebasePatternProvider, GameStateManager, PatternManager } from '@/game'
+import { dialogs } from '@/platform/dialogs'
 import { BeatPlayerOrchestrator, QueueManager } from '@/playback'
 import { KeywordManager, LocalWordListProvider, LocalWordListStore, RhymeManager } from '@/words'
 import { usePlayMenu } from './usePlayMenu'
@@ -84,18 +85,34 @@ describe('a chosen scheme that is unknown here', () => {
   })
 })
 
-test('two presses on play open one game', async () => {
+test('two presses on play open one game, and one that takes longer says that it loads', async () => {
   jest.spyOn(playbackActions, 'seekMs').mockResolvedValue()
-  jest.spyOn(BeatPlayerOrchestrator, 'loadCurrentTrack').mockResolvedValue(true)
+  let arrive = (_isThere: boolean) => {}
+  const arrival = new Promise<boolean>(resolve => {
+    arrive = resolve
+  })
+  jest.spyOn(BeatPlayerOrchestrator, 'loadCurrentTrack').mockReturnValue(arrival)
   QueueManager.setQueue([{ beatId: 'T1', uri: 'beat.mp3', beatBpm: 120 }])
   const { menu, navigation } = await openMenu(undefined)
   act(() => {
     menu().play()
     menu().play()
   })
+  expect(menu().isLoading).toBe(false)
+  await waitFor(() => expect(menu().isLoading).toBe(true), { timeout: 30_000 })
+  arrive(true)
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalled(), { timeout: 30_000 })
   expect(navigation.navigate.mock.calls).toEqual([['LyrivoPlay']])
   expect(GameStateManager.getState().currentPattern?.endBar).toBe(16)
+  await waitFor(() => expect(menu().isLoading).toBe(false))
+})
+
+test('a reset does not wait for the device', async () => {
+  const { menu, params } = await openMenu({ gameMode: 'endless' })
+  jest.spyOn(PreferencesManager, 'setPreference').mockReturnValue(new Promise(() => {}))
+  void menu().reset()
+  dialogs.getOpen()[0]?.answer('Reset')
+  await waitFor(() => expect(params()).toEqual({ gameMode: 'classic' }))
 })
 
 test.each([

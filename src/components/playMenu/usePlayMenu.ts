@@ -6,6 +6,7 @@ import { useTapTempo } from '@/components/tapTempo'
 import { Logger, messageOf, PreferencesManager } from '@/core'
 import { type ScreenProps, useDesignTokens, usePreference } from '@/design'
 import { consumeBeatLibraryEntryRoute, type GameMode, PatternManager, preparePatterns } from '@/game'
+import { clock } from '@/platform/clock'
 import { dialogs } from '@/platform/dialogs'
 import { TapModeBPMTracker } from '@/playback'
 import { awaitWords, KeywordManager, RhymeManager } from '@/words'
@@ -21,6 +22,9 @@ const FAILURES: Record<GameMode, string> = {
   tap: 'Failed to start tap mode',
   endless: 'Failed to start endless mode',
 }
+
+/** The game is usually there sooner, and the button would only flicker. */
+const SLOW_MS = 500
 
 const arePrepared = () =>
   [KeywordManager, RhymeManager, PatternManager].every(manager => manager.getState().isInitialized)
@@ -73,6 +77,7 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
   const { hasBeat } = useMenuBeat(gameMode)
   const isStarting = useRef(false)
   const [isOpening, setOpening] = useState(false)
+  const [isLoading, setLoading] = useState(false)
   const isV2 = useDesignTokens().name === 'v2'
 
   const open: Record<GameMode, () => void> = {
@@ -85,6 +90,7 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
     if (isStarting.current) return
     isStarting.current = true
     setOpening(true)
+    const cancelNotice = clock.after(SLOW_MS, () => setLoading(true))
     typing.report()
     const isWanted = () => navigation.isFocused()
     try {
@@ -98,6 +104,8 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
     } finally {
       isStarting.current = false
       setOpening(false)
+      cancelNotice()
+      setLoading(false)
     }
   }
 
@@ -129,6 +137,8 @@ export function usePlayMenu(screen: ScreenProps<'PlayMenu'>) {
     play: () => void play(),
     /** The game is the one that stood there at "Play": nothing of it can be changed any more. */
     isOpening,
+    /** It takes longer than a moment: its beat has to be fetched first, say. */
+    isLoading,
     async reset() {
       if (isStarting.current) return
       if (await resetChoices()) navigation.setParams({ gameMode: 'classic' })

@@ -1,12 +1,12 @@
 import { PreferencesManager } from '@/core'
 import { playbackActions } from './playbackActions'
 
-// Pace and half-time both set the ball's speed: turning one on turns the other off.
+// Pace and half-time both set the ball's speed: turning one on turns the other off, both at once.
 
 export async function changePace() {
   const { beatSpeed, autoHalfTime } = PreferencesManager.preferences.playback
   if (autoHalfTime && beatSpeed !== 'half') {
-    await PreferencesManager.setPreference('playback', 'autoHalfTime', false)
+    void PreferencesManager.setPreference('playback', 'autoHalfTime', false)
   }
   await playbackActions.cycleBeatSpeed()
 }
@@ -14,7 +14,7 @@ export async function changePace() {
 export async function toggleHalfTime() {
   const { beatSpeed, autoHalfTime } = PreferencesManager.preferences.playback
   if (!autoHalfTime && beatSpeed !== 'normal') {
-    await PreferencesManager.setPreference('playback', 'beatSpeed', 'normal')
+    void PreferencesManager.setPreference('playback', 'beatSpeed', 'normal')
   }
   await playbackActions.toggleAutoHalfTime()
 }

@@ -4,6 +4,8 @@ import { drawWords, type RandomWordRow, type RandomWordSettings } from './drawWo
 
 const NO_WORDS = 'The words have not arrived yet. Check your connection.'
 
+const hasLists = () => cloudLists()?.isAvailable()
+
 interface State {
   settings: RandomWordSettings
   rows: readonly RandomWordRow[]
@@ -20,7 +22,7 @@ export class RandomWords extends Store<State> {
   /** Words that come late are drawn at once. Returns a function that ends this. */
   follow = (): (() => void) =>
     EventBus.on('PROVIDERS_READY', () => {
-      if (this.state.isReady && this.state.rows.length === 0) void this.draw()
+      if (this.state.isReady && this.state.rows.length === 0 && hasLists()) void this.draw()
     })
 
   constructor({ wordCount = 5, rhymesPerWord = 3 }: Partial<RandomWordSettings> = {}) {
@@ -65,7 +67,6 @@ export class RandomWords extends Store<State> {
   }
 
   private async drawOnce(): Promise<Partial<State>> {
-    const hasLists = () => cloudLists()?.isAvailable()
     try {
       if (!hasLists()) await awaitWords()
       const rows = await drawWords(this.state.settings)

@@ -1,9 +1,11 @@
-import { Logger } from '@/core'
+import { waitFor } from '@testing-library/react'
+import { EventBus, Logger } from '@/core'
 import { KeywordManager, RhymeManager, WordListProvider } from '@/words'
 import { drawWords } from './drawWords'
 import { RandomWords } from './RandomWords'
 
-jest.mock('@/words', () => ({ ...jest.requireActual('@/words'), awaitWords: async () => {} }))
+const mockWait = jest.fn(async () => {})
+jest.mock('@/words/prepareWords', () => ({ awaitWords: () => mockWait() }))
 
 Logger.disableConsole()
 
@@ -90,4 +92,22 @@ test('a failure keeps the words that are there, and the next draw clears it', as
   expect(words.getState()).toMatchObject({ error: 'Failed to generate words', rows })
   await words.draw()
   expect(words.getState().error).toBeNull()
+})
+
+test('while the lists are missing the player is told, and the words come with them', async () => {
+  const lists = jest.mocked(KeywordManager.getProviderByName).mockReturnValue(undefined)
+  jest.mocked(KeywordManager.getKeywords).mockResolvedValueOnce({ keywords: [] } as never)
+  const tell = async () => void EventBus.emit('PROVIDERS_READY') // tells of failures too
+  mockWait.mockImplementationOnce(tell).mockImplementationOnce(tell)
+  const words = new RandomWords({ rhymesPerWord: 0 })
+  const stopFollowing = words.follow()
+  await words.open()
+  expect(words.getState().error).toMatch('The words have not arrived yet')
+
+  lists.mockReturnValue(new Lists('FirebaseWordList', 0))
+  void tell()
+  await waitFor(() =>
+    expect(words.getState()).toMatchObject({ error: null, rows: [{ word: 'Cat' }, {}, {}] }),
+  )
+  stopFollowing()
 })

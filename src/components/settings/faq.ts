@@ -53,7 +53,7 @@ export const FAQ_ENTRIES: readonly FAQEntry[] = [
   {
     question: 'How does Tap Mode work?',
     answer: plain(
-      'You bring the music: a friend who beatboxes, a record, or nothing at all. In the play menu, press the gear beside "Beat" and choose "No Beat". Then tap the button in time, and the ball takes over your tempo. Words keep coming for as long as you keep going. You need no downloaded beat for it.',
+      'You bring the music: a friend who beatboxes, a record, or nothing at all. In the play menu, press the gear beside "Beat", choose "No Beat" and tap the button in time: that sets your tempo. "Play" brings the words, and the round play button below them starts the ball. Words keep coming for as long as you keep going. You need no downloaded beat for it.',
     ),
   },
   {

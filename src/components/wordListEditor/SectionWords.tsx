@@ -29,7 +29,7 @@ import { useFamilyRhymes, useRhymeless } from './useFamilyRhymes'
 import { useHeldFamily } from './useHeldFamily'
 import { type ListEditor, useWords } from './useListEditor'
 import { CELL_WIDTH, type WordActions } from './WordCell'
-import { RhymelessNotice, WordsHeader, type WordsView } from './WordsHeader'
+import { WordsHeader, type WordsView } from './WordsHeader'
 import { withMoreKeywords, withNewFamily, withNewWord, withWord } from './wordChanges'
 
 interface SectionWordsProps {
@@ -64,7 +64,7 @@ export function SectionWords(props: SectionWordsProps) {
   const look = useContext(LookContext)
   const { held, noteTyping } = useHeldFamily(rhymeless)
 
-  const { breakpoint, width } = useResponsiveLayout()
+  const { width } = useResponsiveLayout()
   const fitting = Math.ceil(width / (CELL_WIDTH + spacing.md))
 
   // Suggestions are many: they come after the switch has moved.
@@ -124,9 +124,6 @@ export function SectionWords(props: SectionWordsProps) {
               {permissions.emptyStateText ??
                 'No words yet. Tap + Add Family, or paste a Stage 2 TSV via the importer.'}
             </ThemedText>
-          )}
-          {breakpoint === 'phone' && (
-            <RhymelessNotice count={rhymeless.size} onlyRhymeless={view.onlyRhymeless} setView={setView} />
           )}
         </View>
       }

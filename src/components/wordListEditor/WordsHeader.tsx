@@ -51,15 +51,14 @@ export function WordsHeader(props: WordsHeaderProps) {
   const { sortMode, shown, onlyRhymeless } = view
   const look = useContext(LookContext)
   const switches = <Switches shown={shown} setView={setView} areShort={groupSuggestionToggles} />
-  const hasRoomForNotice = useResponsiveLayout().breakpoint !== 'phone'
+  const hasRoomForNotice = useResponsiveLayout().breakpoint !== 'phone' && groupSuggestionToggles
+  const notice = <RhymelessNotice count={rhymelessCount} onlyRhymeless={onlyRhymeless} setView={setView} />
   return (
     <View style={[styles.header, look.panelTop]}>
       <View style={styles.line}>
         <View style={styles.headline}>
           <SectionLabel>{`Words (${wordCount} in ${counted(familyCount, 'family', 'families')})`}</SectionLabel>
-          {hasRoomForNotice && (
-            <RhymelessNotice count={rhymelessCount} onlyRhymeless={onlyRhymeless} setView={setView} />
-          )}
+          {hasRoomForNotice && notice}
         </View>
         {!groupSuggestionToggles && <View style={[styles.group, styles.end]}>{switches}</View>}
       </View>
@@ -72,6 +71,7 @@ export function WordsHeader(props: WordsHeaderProps) {
           </View>
         )}
       </View>
+      {!hasRoomForNotice && <View style={styles.noticeLine}>{notice}</View>}
     </View>
   )
 }
@@ -81,13 +81,19 @@ interface RhymelessNoticeProps extends Pick<WordsHeaderProps, 'setView'> {
   onlyRhymeless: boolean
 }
 
-/** Comes when a search ends: it stands where nothing has to move for it. */
-export function RhymelessNotice({ count, onlyRhymeless, setView }: RhymelessNoticeProps) {
+/** Comes and goes while somebody types: its place is kept free, so that nothing moves. */
+function RhymelessNotice({ count, onlyRhymeless, setView }: RhymelessNoticeProps) {
   const look = useContext(LookContext)
+  const isPhone = useResponsiveLayout().breakpoint === 'phone'
   if (count === 0) return null
   return (
-    <View style={styles.group}>
-      <ThemedText font="body" weight="semibold" size="md" style={[styles.warning, look.warning]}>
+    <View style={styles.notice}>
+      <ThemedText
+        font="body"
+        weight="semibold"
+        size={isPhone ? 'sm' : 'md'}
+        style={[styles.warning, look.warning]}
+      >
         {`(${counted(count, 'family has', 'families have')} no rhymes)`}
       </ThemedText>
       <Switch
@@ -196,6 +202,8 @@ function SortChip({ label, spoken, isActive, onPress }: SortChipProps) {
 
 /** The heading's line is as high without the switch. */
 const SWITCH_HEIGHT = 26
+/** In the narrowest windows the notice has two lines beside its switch. */
+const NOTICE_HEIGHT = 32
 
 const line = {
   flexDirection: 'row',
@@ -220,7 +228,9 @@ const styles = StyleSheet.create({
   end: { marginLeft: 'auto', columnGap: spacing.xxl },
   switches: { columnGap: spacing.xxl },
   switch: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  warning: { color: warningLetters },
+  noticeLine: { height: NOTICE_HEIGHT, justifyContent: 'center', pointerEvents: 'box-none' },
+  notice: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: spacing.sm },
+  warning: { flexShrink: 1, color: warningLetters },
   chip: {
     minHeight: 32,
     justifyContent: 'center',

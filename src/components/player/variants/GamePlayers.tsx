@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { playbackActions, usePlayback } from '@/components/playback'
+import { playbackActions, useIsOn, usePlayback } from '@/components/playback'
 import { unawaited } from '@/core'
 import {
   Control,
@@ -28,7 +28,7 @@ const useGameHasBegun = () => useStore(GameStateManager, state => state.gameStat
 /** Floats over a running game; pausing opens the paused panel. */
 export function ClassicModeMiniVariant() {
   const track = usePlayback(state => state.currentTrack)
-  const isPlaying = usePlayback(state => state.isPlaying)
+  const isPlaying = useIsOn()
   const skipButtonsHidden = useStore(PlayerStage, stage => stage.skipButtonsHidden)
   const pausedExpandDisabled = useStore(PlayerStage, stage => stage.pausedExpandDisabled)
 
