@@ -5,7 +5,7 @@
    Beside the files lie such lists, each written when all that it names has arrived. What pages get:
    - with a current and a next list, the current version, until a start finds no other page open and deletes its list;
    - with one of the two, that one;
-   - with none, or with a device that refuses to read, what the host has.
+   - with none, or with a device that does not answer, what the host has.
    None of this depends on which worker runs: browsers take up to five minutes to change workers. */
 
 const STORE = 'lyrivo-app'
@@ -20,6 +20,7 @@ const PAGE = '/index.html'
 
 const AT_ONCE = 4
 const LIMIT_MS = 120_000
+const SILENCE_MS = 5_000
 
 /** What fails has brought nothing. */
 const forgiving =
@@ -139,14 +140,28 @@ async function pagesOfTheApp(except) {
   return pages.filter(({ id, url }) => id !== except?.id && pathOf(url) === PAGE)
 }
 
+/** How long the cache may look for a file before the host is asked as well. A silent one is not waited for again. */
+let patienceMs = SILENCE_MS
+
+async function lookUp(path, isPage) {
+  if (isPage && path === PAGE && (await pagesOfTheApp()).length === 0) await moveOn(false)
+  const kept = await findFile(path)
+  patienceMs = SILENCE_MS
+  return kept
+}
+
 async function answer(request) {
   const path = pathOf(request.url)
   const isPage = request.mode === 'navigate'
-  if (isPage && path === PAGE && (await pagesOfTheApp()).length === 0) await moveOn(false)
-  const kept = await findFile(path)
-  if (kept) return kept
+  const looking = lookUp(path, isPage)
+  const kept = await Promise.race([looking, new Promise(done => setTimeout(done, patienceMs, 'silent'))])
+  if (kept === 'silent') patienceMs = 0
+  else if (kept) return kept
   try {
-    return await fetch(request)
+    const asked = fetch(request)
+    // The host may have moved on, and lack the parts of a page that came from a slow cache.
+    const found = asked.then(file => (file.status < 400 ? file : Promise.reject(file)))
+    return await Promise.any([found, looking.then(late => late ?? asked)])
   } catch (error) {
     const app = isPage && (await findFile(PAGE))
     if (app) return app
