@@ -103,14 +103,17 @@ const keepFiles = () =>
     ({ name }) => name === 'TypeError' || name === 'TimeoutError',
   )
 
+async function isWhole(store, list) {
+  const kept = new Set((await store.keys()).map(({ url }) => url))
+  return Object.entries(list).every(file => kept.has(placeOf(...file)))
+}
+
 /** From here on pages get the version that has arrived. Resolves to whether there was one. */
 const moveOn = forgiving(async isOldOneInUse => {
   const store = await caches.open(STORE)
   if (!isOldOneInUse) await store.delete(BEFORE)
   const [current, next] = [await readList(store, CURRENT), await readList(store, NEXT)]
-  if (!current || !next) return false
-  const kept = new Set((await store.keys()).map(({ url }) => url))
-  if (!Object.entries(next).every(file => kept.has(placeOf(...file)))) return false
+  if (!current || !next || !(await isWhole(store, next))) return false
   if (isOldOneInUse) await keepBefore(store, current)
   return store.delete(CURRENT) // a full device allows that
 })
@@ -119,6 +122,20 @@ const moveOn = forgiving(async isOldOneInUse => {
 const keepBefore = forgiving(async (store, list) =>
   writeList(store, BEFORE, { ...(await readList(store, BEFORE)), ...list }),
 )
+
+/**
+ * While no newer version can be kept, one that has lost a part would shut players out for ever, and on a full device so
+ * would one with a fault. Without their lists pages get the host's version.
+ */
+const makeWay = forgiving(async isFull => {
+  const latest = await fetchLatest() // without the host the copy stays as it is
+  const store = await caches.open(STORE)
+  for (const name of [CURRENT, NEXT]) {
+    const list = await readList(store, name)
+    if (!list || JSON.stringify(list) === JSON.stringify(latest)) continue
+    if (isFull || !(await isWhole(store, list))) await store.delete(name)
+  }
+})
 
 const findFile = forgiving(async path => {
   const store = await caches.open(STORE)
@@ -188,8 +205,11 @@ const MESSAGES = {
   async renew(event) {
     const [port] = event.ports
     if (!port) await MESSAGES.begin(event)
-    await keepFiles()
-    port?.postMessage(await moveOn((await pagesOfTheApp(event.source)).length > 0))
+    const mayComeLater = await keepFiles()
+    if (!port) return
+    const hasCome = await moveOn((await pagesOfTheApp(event.source)).length > 0)
+    if (!hasCome) await makeWay(!mayComeLater)
+    port.postMessage(hasCome)
   },
 }
 

@@ -23,6 +23,9 @@ class Device {
   host: Files = {}
   otherPages: Files = {}
   isOnline = true
+  isFull = false
+  /** On their way here. */
+  changesFiles = false
   tabs: { id: string; url: string; postMessage(data: unknown): void }[] = []
   /** Before each call of the cache. It may throw, or keep it waiting. */
   onCall: () => unknown = () => {}
@@ -43,7 +46,10 @@ class Device {
     put: async (place: string, response: Response) => {
       const contents = await response.text()
       const type = response.headers.get('Content-Type') ?? ''
-      return this.call(() => void this.kept.set(hrefOf(place), { contents, type }))
+      return this.call(() => {
+        if (this.isFull) throw new Error('No room')
+        this.kept.set(hrefOf(place), { contents, type })
+      })
     },
     delete: (place: string) => this.call(() => this.kept.delete(hrefOf(place))),
     keys: () => this.call(() => Array.from(this.kept.keys(), url => ({ url }))),
@@ -58,7 +64,8 @@ class Device {
       '/files.json': JSON.stringify(Object.fromEntries(hashes)),
     }
     const contents = files[pathname === '/' ? '/index.html' : pathname]
-    const isRight = !integrity || (contents && integrity === `sha256-${hashOf(contents)}`)
+    const hash = contents && !this.changesFiles && hashOf(contents)
+    const isRight = !integrity || integrity === `sha256-${hash}`
     if (!this.isOnline || !isRight) throw new TypeError('Failed to fetch')
     return new Response(contents, { status: contents ? 200 : 404 })
   }
@@ -203,6 +210,24 @@ test('a new version that has lost a part does not begin', async () => {
   device.lose('/code-2.js')
   device.isOnline = false
   expect(await device.start()).toBe(1)
+})
+
+test.each([
+  ['that has lost a part, while new files arrive changed', 'changesFiles', 'code 1'],
+  ['with a fault, on a full device', 'isFull', 'a fault'],
+] as const)("the host's version replaces one %s", async (_, trouble, code) => {
+  const device = new Device()
+  device.host = { ...version(1), '/code-1.js': code }
+  await device.update()
+  if (trouble === 'changesFiles') device.lose('/code-1.js')
+  device.host = version(2)
+  device[trouble] = true
+  device.isOnline = false
+  const count = device.countFiles()
+  expect(await device.start()).toBe(0)
+  expect(device.countFiles()).toBe(count)
+  device.isOnline = true
+  expect(await device.start()).toBe(2)
 })
 
 test('the host helps out where the cache keeps silent, and the cache where it was only slow', async () => {
