@@ -35,6 +35,15 @@ const SURROUNDINGS: Record<string, Surroundings> = {
       }
     },
   },
+  'caches that fall silent once they hold the app': {
+    inWorker: () => {
+      const { registration } = globalThis as unknown as { registration: ServiceWorkerRegistration }
+      const { open } = CacheStorage.prototype
+      CacheStorage.prototype.open = function (name) {
+        return registration.active ? new Promise(() => {}) : open.call(this, name)
+      }
+    },
+  },
   'all cookies blocked': {
     inPage: () => {
       const refuse = () => {

@@ -48,6 +48,27 @@ test('a new version comes whole or not at all, with the next start and under no 
   host.close()
 })
 
+test('a version that breaks at its start gives way to the next', async ({ page }) => {
+  const { serveMoving, versionOf } = await import('./updates/movingHost.mjs')
+  const host = await serveMoving()
+  await page.clock.install()
+  await page.goto(host.url)
+  await lookForUpdate(page)
+  host.moveOn({ isFaulty: true })
+  await lookForUpdate(page)
+  await page.goto(host.url).catch(() => {}) // it loads the page once more
+  await expect(page.getByText('Lyrivo could not be loaded.')).toBeVisible()
+  host.moveOn()
+  await page.clock.runFor(10_000)
+  const startAgain = async () => {
+    await page.goto(host.url).catch(() => {})
+    return versionOf(page).catch(() => 0)
+  }
+  await expect.poll(startAgain).toBe(3)
+  await expect(ageGate(page)).toBeVisible()
+  host.close()
+})
+
 test('a host that answers wrongly, or not at all, is asked again', async ({ browser }) => {
   const { serveMoving } = await import('./updates/movingHost.mjs')
   const host = await serveMoving()

@@ -24,12 +24,15 @@ const ANSWERS = {
 }
 export const TROUBLES = Object.keys(ANSWERS)
 
+const FAULT = 'throw new Error("A fault")\n'
+
 /** Every script has a new name, as after any build that changes them. */
-function moveOn(folder, version) {
+function moveOn(folder, version, isFaulty) {
   const scripts = join(folder, SCRIPTS)
   const renamed = text => text.replace(/(-[0-9a-f]{32})(\.v\d+)?\.js/g, `$1.v${version}.js`)
   for (const path of [join(folder, 'index.html'), ...readdirSync(scripts).map(name => join(scripts, name))]) {
-    writeFileSync(path, renamed(readFileSync(path, 'utf8')))
+    const sound = renamed(readFileSync(path, 'utf8')).replace(FAULT, '')
+    writeFileSync(path, isFaulty && path.endsWith('.js') ? FAULT + sound : sound)
     renameSync(path, renamed(path))
   }
   writeWorker(folder)
@@ -49,7 +52,7 @@ export async function serveMoving() {
     trouble: null,
     firstScript: new RegExp(first),
     laterScripts: new RegExp(`/(?!${first})index-`),
-    moveOn: () => moveOn(folder, ++host.version),
+    moveOn: ({ isFaulty = false } = {}) => moveOn(folder, ++host.version, isFaulty),
     beginWorkerWith(code) {
       const worker = join(folder, 'service-worker.js')
       writeFileSync(worker, `${code}\n${readFileSync(worker, 'utf8')}`)

@@ -5,7 +5,7 @@
    Beside the files lie such lists, each written when all that it names has arrived. What pages get:
    - with a current and a next list, the current version, until a start finds no other page open and deletes its list;
    - with one of the two, that one;
-   - with none, or with a device that refuses to read, what the host has.
+   - with none, or with a device that does not answer, what the host has.
    None of this depends on which worker runs: browsers take up to five minutes to change workers. */
 
 const STORE = 'lyrivo-app'
@@ -20,6 +20,7 @@ const PAGE = '/index.html'
 
 const AT_ONCE = 4
 const LIMIT_MS = 120_000
+const SILENCE_MS = 5_000
 
 /** What fails has brought nothing. */
 const forgiving =
@@ -102,14 +103,17 @@ const keepFiles = () =>
     ({ name }) => name === 'TypeError' || name === 'TimeoutError',
   )
 
+async function isWhole(store, list) {
+  const kept = new Set((await store.keys()).map(({ url }) => url))
+  return Object.entries(list).every(file => kept.has(placeOf(...file)))
+}
+
 /** From here on pages get the version that has arrived. Resolves to whether there was one. */
 const moveOn = forgiving(async isOldOneInUse => {
   const store = await caches.open(STORE)
   if (!isOldOneInUse) await store.delete(BEFORE)
   const [current, next] = [await readList(store, CURRENT), await readList(store, NEXT)]
-  if (!current || !next) return false
-  const kept = new Set((await store.keys()).map(({ url }) => url))
-  if (!Object.entries(next).every(file => kept.has(placeOf(...file)))) return false
+  if (!current || !next || !(await isWhole(store, next))) return false
   if (isOldOneInUse) await keepBefore(store, current)
   return store.delete(CURRENT) // a full device allows that
 })
@@ -118,6 +122,20 @@ const moveOn = forgiving(async isOldOneInUse => {
 const keepBefore = forgiving(async (store, list) =>
   writeList(store, BEFORE, { ...(await readList(store, BEFORE)), ...list }),
 )
+
+/**
+ * While no newer version can be kept, one that has lost a part would shut players out for ever, and on a full device so
+ * would one with a fault. Without their lists pages get the host's version.
+ */
+const makeWay = forgiving(async isFull => {
+  const latest = await fetchLatest() // without the host the copy stays as it is
+  const store = await caches.open(STORE)
+  for (const name of [CURRENT, NEXT]) {
+    const list = await readList(store, name)
+    if (!list || JSON.stringify(list) === JSON.stringify(latest)) continue
+    if (isFull || !(await isWhole(store, list))) await store.delete(name)
+  }
+})
 
 const findFile = forgiving(async path => {
   const store = await caches.open(STORE)
@@ -139,14 +157,28 @@ async function pagesOfTheApp(except) {
   return pages.filter(({ id, url }) => id !== except?.id && pathOf(url) === PAGE)
 }
 
+/** How long the cache may look for a file before the host is asked as well. A silent one is not waited for again. */
+let patienceMs = SILENCE_MS
+
+async function lookUp(path, isPage) {
+  if (isPage && path === PAGE && (await pagesOfTheApp()).length === 0) await moveOn(false)
+  const kept = await findFile(path)
+  patienceMs = SILENCE_MS
+  return kept
+}
+
 async function answer(request) {
   const path = pathOf(request.url)
   const isPage = request.mode === 'navigate'
-  if (isPage && path === PAGE && (await pagesOfTheApp()).length === 0) await moveOn(false)
-  const kept = await findFile(path)
-  if (kept) return kept
+  const looking = lookUp(path, isPage)
+  const kept = await Promise.race([looking, new Promise(done => setTimeout(done, patienceMs, 'silent'))])
+  if (kept === 'silent') patienceMs = 0
+  else if (kept) return kept
   try {
-    return await fetch(request)
+    const asked = fetch(request)
+    // The host may have moved on, and lack the parts of a page that came from a slow cache.
+    const found = asked.then(file => (file.status < 400 ? file : Promise.reject(file)))
+    return await Promise.any([found, looking.then(late => late ?? asked)])
   } catch (error) {
     const app = isPage && (await findFile(PAGE))
     if (app) return app
@@ -173,8 +205,11 @@ const MESSAGES = {
   async renew(event) {
     const [port] = event.ports
     if (!port) await MESSAGES.begin(event)
-    await keepFiles()
-    port?.postMessage(await moveOn((await pagesOfTheApp(event.source)).length > 0))
+    const mayComeLater = await keepFiles()
+    if (!port) return
+    const hasCome = await moveOn((await pagesOfTheApp(event.source)).length > 0)
+    if (!hasCome) await makeWay(!mayComeLater)
+    port.postMessage(hasCome)
   },
 }
 

@@ -23,14 +23,17 @@ class Device {
   host: Files = {}
   otherPages: Files = {}
   isOnline = true
+  isFull = false
+  /** On their way here. */
+  changesFiles = false
   tabs: { id: string; url: string; postMessage(data: unknown): void }[] = []
-  /** Before each call of the cache. It may throw. */
-  onCall = () => {}
+  /** Before each call of the cache. It may throw, or keep it waiting. */
+  onCall: () => unknown = () => {}
   private readonly kept = new Map<string, { contents: string; type: string }>()
   private handlers: Record<string, Handler> = {}
 
   private readonly call = async <T>(work: () => T) => {
-    this.onCall()
+    await this.onCall()
     return work()
   }
 
@@ -43,7 +46,10 @@ class Device {
     put: async (place: string, response: Response) => {
       const contents = await response.text()
       const type = response.headers.get('Content-Type') ?? ''
-      return this.call(() => void this.kept.set(hrefOf(place), { contents, type }))
+      return this.call(() => {
+        if (this.isFull) throw new Error('No room')
+        this.kept.set(hrefOf(place), { contents, type })
+      })
     },
     delete: (place: string) => this.call(() => this.kept.delete(hrefOf(place))),
     keys: () => this.call(() => Array.from(this.kept.keys(), url => ({ url }))),
@@ -57,10 +63,15 @@ class Device {
       ...this.otherPages,
       '/files.json': JSON.stringify(Object.fromEntries(hashes)),
     }
-    const contents = files[pathname === '/' ? '/index.html' : pathname] ?? 'Not found'
-    const isRight = !integrity || integrity === `sha256-${hashOf(contents)}`
+    const contents = files[pathname === '/' ? '/index.html' : pathname]
+    const hash = contents && !this.changesFiles && hashOf(contents)
+    const isRight = !integrity || integrity === `sha256-${hash}`
     if (!this.isOnline || !isRight) throw new TypeError('Failed to fetch')
-    return new Response(contents)
+    return new Response(contents, { status: contents ? 200 : 404 })
+  }
+
+  lose(path: string) {
+    for (const url of this.kept.keys()) if (url.includes(path)) this.kept.delete(url)
   }
 
   countFiles = () => Array.from(this.kept.keys()).filter(url => url.includes('sha256')).length
@@ -100,7 +111,8 @@ class Device {
     const tab = { id: String(Math.random()), url: hrefOf('/'), postMessage: heard.push.bind(heard) }
     const load = async () => {
       const number = /\d/.exec((await this.read('/', 'navigate')) ?? '')?.[0]
-      return (await this.read(`/code-${number}.js`)) === `code ${number}` ? Number(number) : 0
+      const code = await this.read(`/code-${number}.js`).catch(() => null)
+      return code === `code ${number}` ? Number(number) : 0
     }
     let running = await load()
     this.tabs.push(tab)
@@ -123,6 +135,8 @@ class Device {
     return this.open()
   }
 }
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] }))
 
 async function liveThroughUpdate(device: Device) {
   device.host = version(1)
@@ -184,4 +198,66 @@ test("the host's other pages come from it, hold up no new version, and are repla
   expect(await device.read('/privacy/', 'navigate')).toBe('What we keep')
   device.isOnline = false
   expect(await device.read('/privacy/', 'navigate')).toBe('page 2')
+})
+
+test('a new version that has lost a part does not begin', async () => {
+  const device = new Device()
+  device.host = version(1)
+  await device.update()
+  await device.start()
+  device.host = version(2)
+  await device.update()
+  device.lose('/code-2.js')
+  device.isOnline = false
+  expect(await device.start()).toBe(1)
+})
+
+test.each([
+  ['that has lost a part, while new files arrive changed', 'changesFiles', 'code 1'],
+  ['with a fault, on a full device', 'isFull', 'a fault'],
+] as const)("the host's version replaces one %s", async (_, trouble, code) => {
+  const device = new Device()
+  device.host = { ...version(1), '/code-1.js': code }
+  await device.update()
+  if (trouble === 'changesFiles') device.lose('/code-1.js')
+  device.host = version(2)
+  device[trouble] = true
+  device.isOnline = false
+  const count = device.countFiles()
+  expect(await device.start()).toBe(0)
+  expect(device.countFiles()).toBe(count)
+  device.isOnline = true
+  expect(await device.start()).toBe(2)
+})
+
+test('the host helps out where the cache keeps silent, and the cache where it was only slow', async () => {
+  const device = new Device()
+  device.host = version(1)
+  await device.update()
+  device.host = version(2)
+  /** What a request brings, for which the cache answers again after a while. */
+  const readSlowly = async (silenceMs: number, path: string, mode?: string) => {
+    let end = () => {}
+    const silence = new Promise<void>(done => (end = done))
+    device.onCall = () => silence
+    const contents = device.read(path, mode)
+    await jest.advanceTimersByTimeAsync(silenceMs)
+    end()
+    return contents
+  }
+  expect(await readSlowly(5000, '/code-1.js')).toBe('code 1') // the host has it no more
+  expect(await readSlowly(1000, '/', 'navigate')).toBe('page 1')
+  expect(await readSlowly(5000, '/', 'navigate')).toBe('page 2')
+  device.isOnline = false
+  expect(await readSlowly(60_000, '/', 'navigate')).toBe('page 1')
+  expect(await readSlowly(60_000, '/code-1.js')).toBe('code 1')
+
+  device.isOnline = true
+  device.onCall = () => new Promise(() => {})
+  const page = device.read('/', 'navigate')
+  await jest.advanceTimersByTimeAsync(5000)
+  expect(await page).toBe('page 2')
+  const code = device.read('/code-2.js')
+  await jest.advanceTimersByTimeAsync(0)
+  expect(await code).toBe('code 2')
 })
