@@ -82,6 +82,14 @@ test.each([
   expect([current(), next(), next(), next()]).toEqual([beatId, ...followers])
 })
 
+test('what was taken out by mistake while it sounds has its row again', () => {
+  QueueManager.setQueue(tracks('a', 'b', 'c'), 1)
+  QueueManager.removeBeat('b')
+  QueueManager.keepBeat('b')
+  expect(QueueManager.isLeaving(QueueManager.getCurrentTrack())).toBe(false)
+  expect([order(), current(), next(), next(), next()]).toEqual([['a', 'b', 'c'], 'b', 'c', 'a', 'b'])
+})
+
 describe('in every order of presses', () => {
   const OWN = [...'abcdefgh']
   const isOwn = (beatId = '') => OWN.includes(beatId)

@@ -138,13 +138,10 @@ class Manager {
     this.become({ priority: [entryOf(track), ...priority], own })
   }
 
-  addToQueue = (track: Track): void => this.insert(track, this.rows().own.length)
+  addToQueue = (track: Track): void => this.insert(entryOf(track), this.rows().own.length)
   addToBottom = this.addToQueue
-  addToTop = (track: Track): void => this.insert(track, 0)
-  addNext(track: Track): void {
-    const { last } = this.place
-    this.insert(track, last ? this.rows().own.indexOf(last) + 1 : 0)
-  }
+  addToTop = (track: Track): void => this.insert(entryOf(track), 0)
+  addNext = (track: Track): void => this.insertNext(entryOf(track))
 
   removeTrack(index: number): void {
     const removed = this.state.queue[index]
@@ -159,11 +156,19 @@ class Manager {
 
   /** Wherever it stands. What sounds at this moment may end. */
   removeBeat(beatId: string): void {
-    const current = this.getCurrentTrack()
-    if (current?.beatId === beatId) this.leaving = current
     for (const track of this.state.queue) {
-      if (track.beatId === beatId) this.removeTrack(this.state.queue.indexOf(track))
+      if (track.beatId !== beatId) continue
+      if (track === this.getCurrentTrack()) this.leaving = track
+      this.removeTrack(this.state.queue.indexOf(track))
     }
+  }
+
+  /** Stays after all, while it still sounds. */
+  keepBeat(beatId: string): void {
+    const { leaving } = this
+    if (leaving?.beatId !== beatId || leaving !== this.sounding) return
+    this.leaving = null
+    this.insertNext(leaving)
   }
 
   isLeaving = (track: Track | null): boolean => track !== null && track === this.leaving
@@ -236,8 +241,12 @@ class Manager {
     return first && this.unshuffled.includes(first) ? [first, ...others] : others
   }
 
-  private insert(track: Track, position: number): void {
-    const entry = entryOf(track)
+  private insertNext(entry: Track): void {
+    const { last } = this.place
+    this.insert(entry, last ? this.rows().own.indexOf(last) + 1 : 0)
+  }
+
+  private insert(entry: Track, position: number): void {
     const own = [...this.rows().own]
     own.splice(position, 0, entry)
     this.unshuffled = this.state.shuffleEnabled ? [...this.unshuffled, entry] : own

@@ -16,6 +16,7 @@ export const markActions = {
     note('TOGGLE_HIDDEN', { beatId })
     if (!(await HiddenBeatsManager.toggle(beatId))) tellNotSaved('hidden beats')
     if (HiddenBeatsManager.has(beatId)) QueueManager.removeBeat(beatId) // nobody wants to hear it now
+    else QueueManager.keepBeat(beatId)
   },
   addHidden: HiddenBeatsManager.add,
   removeHidden: HiddenBeatsManager.remove,
