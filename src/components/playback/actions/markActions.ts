@@ -15,7 +15,8 @@ export const markActions = {
   async toggleHidden(beatId: string) {
     note('TOGGLE_HIDDEN', { beatId })
     if (!(await HiddenBeatsManager.toggle(beatId))) tellNotSaved('hidden beats')
-    if (HiddenBeatsManager.has(beatId)) QueueManager.removeBeat(beatId) // nobody wants to hear it now
+    // Nobody wants to hear it now.
+    if (HiddenBeatsManager.has(beatId)) QueueManager.removeBeat(beatId)
     else QueueManager.keepBeat(beatId)
   },
   addHidden: HiddenBeatsManager.add,
