@@ -37,8 +37,14 @@ async function holdDevice(page: Page) {
     )
   return {
     set,
+    /** Once it sounds: the player offers "Pause" before that. */
     take: () =>
-      page.evaluate(() => (window as never as { device: Device }).device.contexts.at(-1)?.suspend()),
+      page.waitForFunction(() => {
+        const context = (window as never as { device: Device }).device.contexts.at(-1)
+        const sounds = context?.state === 'running'
+        if (sounds) void context.suspend()
+        return sounds
+      }),
   }
 }
 
