@@ -123,17 +123,14 @@ const keepBefore = forgiving(async (store, list) =>
   writeList(store, BEFORE, { ...(await readList(store, BEFORE)), ...list }),
 )
 
-/**
- * While no newer version can be kept, one that has lost a part would shut players out for ever, and on a full device so
- * would one with a fault. Without their lists pages get the host's version.
- */
-const makeWay = forgiving(async isFull => {
+/** A version that has lost a part and cannot be made whole would shut players out for ever: they get the host's. */
+const makeWay = forgiving(async () => {
   const latest = await fetchLatest() // without the host the copy stays as it is
   const store = await caches.open(STORE)
   for (const name of [CURRENT, NEXT]) {
     const list = await readList(store, name)
     if (!list || JSON.stringify(list) === JSON.stringify(latest)) continue
-    if (isFull || !(await isWhole(store, list))) await store.delete(name)
+    if (!(await isWhole(store, list))) await store.delete(name)
   }
 })
 
@@ -176,8 +173,10 @@ async function answer(request) {
   else if (kept) return kept
   try {
     const asked = fetch(request)
-    // The host may have moved on, and lack the parts of a page that came from a slow cache.
-    const found = asked.then(file => (file.status < 400 ? file : Promise.reject(file)))
+    // The host may have moved on, and lack the parts of a page that came from a slow cache: some then send a page.
+    const isRight = ({ status, headers }) =>
+      status < 400 && (isPage || !/html/.test(headers.get('Content-Type')))
+    const found = asked.then(file => (isRight(file) ? file : Promise.reject(file)))
     return await Promise.any([found, looking.then(late => late ?? asked)])
   } catch (error) {
     const app = isPage && (await findFile(PAGE))
@@ -189,6 +188,7 @@ async function answer(request) {
 const MESSAGES = {
   /** From a page that has just begun to load. It gets the newer version when no other page is open. */
   async begin({ source }) {
+    if (patienceMs === 0) return // the host's page is open already when a silent cache answers
     const others = await pagesOfTheApp(source)
     if (others.length === 0 && (await moveOn(false))) source.postMessage('load again')
   },
@@ -205,10 +205,10 @@ const MESSAGES = {
   async renew(event) {
     const [port] = event.ports
     if (!port) await MESSAGES.begin(event)
-    const mayComeLater = await keepFiles()
+    await keepFiles()
     if (!port) return
     const hasCome = await moveOn((await pagesOfTheApp(event.source)).length > 0)
-    if (!hasCome) await makeWay(!mayComeLater)
+    if (!hasCome) await makeWay()
     port.postMessage(hasCome)
   },
 }

@@ -213,13 +213,13 @@ test('a new version that has lost a part does not begin', async () => {
 })
 
 test.each([
-  ['that has lost a part, while new files arrive changed', 'changesFiles', 'code 1'],
-  ['with a fault, on a full device', 'isFull', 'a fault'],
-] as const)("the host's version replaces one %s", async (_, trouble, code) => {
+  ['new files arrive changed', 'changesFiles'],
+  ['the device is full', 'isFull'],
+] as const)("the host's version replaces one that has lost a part, while %s", async (_, trouble) => {
   const device = new Device()
-  device.host = { ...version(1), '/code-1.js': code }
+  device.host = version(1)
   await device.update()
-  if (trouble === 'changesFiles') device.lose('/code-1.js')
+  device.lose('/code-1.js')
   device.host = version(2)
   device[trouble] = true
   device.isOnline = false
