@@ -138,6 +138,17 @@ class Device {
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] }))
 
+/** It has run version 1, and keeps version 2 for the next start. */
+async function withNextVersion(): Promise<Device> {
+  const device = new Device()
+  device.host = version(1)
+  await device.update()
+  await device.start()
+  device.host = version(2)
+  await device.update()
+  return device
+}
+
 async function liveThroughUpdate(device: Device) {
   device.host = version(1)
   await device.update()
@@ -173,12 +184,7 @@ test.each([
 })
 
 test('a page keeps its own version while another, which cannot go on without it, gets the next', async () => {
-  const device = new Device()
-  device.host = version(1)
-  await device.update()
-  await device.start()
-  device.host = version(2)
-  await device.update()
+  const device = await withNextVersion()
   expect(await device.open()).toBe(1)
   await device.renew(device.tabs[1])
   expect(await device.read('/code-1.js')).toBe('code 1')
@@ -186,12 +192,7 @@ test('a page keeps its own version while another, which cannot go on without it,
 })
 
 test("the host's other pages come from it, hold up no new version, and are replaced by the app only offline", async () => {
-  const device = new Device()
-  device.host = version(1)
-  await device.update()
-  await device.start()
-  device.host = version(2)
-  await device.update()
+  const device = await withNextVersion()
   device.otherPages['/privacy/'] = 'What we keep'
   device.tabs = [{ id: 'forgotten', url: hrefOf('/privacy/'), postMessage() {} }]
   expect(await device.open()).toBe(2)
@@ -201,12 +202,7 @@ test("the host's other pages come from it, hold up no new version, and are repla
 })
 
 test('a new version that has lost a part does not begin', async () => {
-  const device = new Device()
-  device.host = version(1)
-  await device.update()
-  await device.start()
-  device.host = version(2)
-  await device.update()
+  const device = await withNextVersion()
   device.lose('/code-2.js')
   device.isOnline = false
   expect(await device.start()).toBe(1)
