@@ -51,19 +51,24 @@ export const clock = {
   },
 }
 
-/** Between them a page that was held up hears the answers that have come meanwhile. */
 const STEPS = 4
+
+/** A page that was held up hears what has come meanwhile only once it waits again: so this waits in steps. */
+export function afterLateEvents(delayMs: number, run: () => void): () => void {
+  let cancel = () => {}
+  const wait = (steps: number) => {
+    if (steps === 0) run()
+    else cancel = clock.after(delayMs / STEPS, () => wait(steps - 1))
+  }
+  wait(STEPS)
+  return () => cancel()
+}
 
 /** Rejects with the message when the work takes longer. The work itself goes on. */
 export function withTimeLimit<T>(work: Promise<T>, limitMs: number, message: string): Promise<T> {
   return new Promise((resolve, reject) => {
-    let cancel = () => {}
-    const wait = (steps: number) => {
-      if (steps === 0) reject(new Error(message))
-      else cancel = clock.after(limitMs / STEPS, () => wait(steps - 1))
-    }
-    wait(STEPS)
-    work.then(resolve, reject).finally(() => cancel())
+    const cancel = afterLateEvents(limitMs, () => reject(new Error(message)))
+    work.then(resolve, reject).finally(cancel)
   })
 }
 
