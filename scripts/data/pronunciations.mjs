@@ -16,12 +16,8 @@ const SAME_SOUNDS = [
   [/UW([12]) R\b/g, 'UH$1 R'],
   [/AY([12]) R(?=$| [DZ]$)/, 'AY$1 ER0'],
   [/AY([12]) ER0 IH0 NG$/, 'AY$1 R IH0 NG'],
-  // "hustler" and "rustler", but not "butler"
-  [
-    /(?<=1 .*[BDFGKPSTVZ] )L (IH0 NG|ER0)/,
-    'AH0 L $1',
-    /(?<!^(ant|but|cut|dump|weak))(?<![aeioul])l(ing|ers?)$/,
-  ],
+  [/(?<=1 .*[BDFGKPSTVZ] )AH0 L ER0/, 'L ER0', /[^aeioul]lers?$/], // "hustler" and "rustler"
+  [/(?<=1 .*[BDFGKPSTVZ] )L IH0 NG/, 'AH0 L IH0 NG', /(?<!^dump|^weak|[aeioul])ling$/], // "hustling" and "struggling"
   [/(?<=1 .*)IH0(?= (?!NG)[A-Z]+ .*\d)/g, 'AH0'], // "critical" and "political", "facility" and "ability"
   [/(\d .*)IH0 ((K T|T|D|Z|S|N|M|JH)( [SZDT])?)$/, '$1AH0 $2'], // "faded" and "traded", "rabbit" and "habit"
 ]
