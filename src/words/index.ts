@@ -32,6 +32,7 @@ export { listWord, plainWord } from './plainWord'
 export { awaitWords, prepareWords } from './prepareWords'
 export { BaseRhymeProvider } from './rhymes/BaseRhymeProvider'
 export { CMUDictionaryProvider } from './rhymes/CMUDictionaryProvider'
+export { hasDroppedG, inFull } from './rhymes/droppedG'
 export {
   BASELINE_ZIPF_FLOOR,
   buildFamilyRhymePool,

@@ -2,6 +2,8 @@ import {
   buildFamilyRhymePool,
   familyOf,
   getLastToken,
+  hasDroppedG,
+  inFull,
   listProviderOf,
   listWord,
   RhymeManager,
@@ -44,9 +46,12 @@ export async function findHybridRhyme(
     shown,
   )
   if (favorite) return favorite
+  const isSlang = hasDroppedG(keyword, members)
   // For words of other languages the dictionary only finds what is written alike.
-  if (fromList && !RhymeManager.hasWord(getLastToken(keyword))) return fromList
-  const pool = await poolOf([keyword, ...members], source, [...used, ...hidden])
+  if (fromList && !isSlang && !RhymeManager.hasWord(getLastToken(keyword))) return fromList
+  const pool = isSlang
+    ? await poolOf([inFull(keyword)], source, [...used, ...[...members, ...hidden].map(inFull)])
+    : await poolOf([keyword, ...members], source, [...used, ...hidden])
   const fromDictionary = anyOf(
     pool.filter(word => !isEcho(word, used)),
     shown,
