@@ -5,6 +5,7 @@ import { AnalyticsManager } from '@/core'
 import { createMotion } from '@/design'
 import { OnboardingManager } from '@/game'
 import { backRequest } from '@/platform/backRequest'
+import { afterLateEvents } from '@/platform/clock'
 import type { OnboardingStep } from './onboardingSteps'
 
 const FADE_MS = 220
@@ -52,7 +53,8 @@ export function useOnboardingFlow(
     setMoving(true)
     if (await fade.to({ opacity: 0 }, FADE_MS)) {
       show(next)
-      await fade.to({ opacity: 1 }, FADE_MS)
+      const lateTaps = new Promise<void>(passed => afterLateEvents(FADE_MS, passed))
+      await Promise.all([fade.to({ opacity: 1 }, FADE_MS), lateTaps])
     }
     setMoving(false)
   }

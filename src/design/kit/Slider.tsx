@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { within } from '@/core'
-import { clock } from '@/platform/clock'
 import { DOUBLE_TAP_MS } from '../doubleTap'
 import { V2Gradient } from '../gradient/V2Gradient'
 import { useDesignTokens } from '../tokens'
@@ -70,7 +69,7 @@ export function Slider({
       onPanResponderGrant({ nativeEvent }) {
         box = null
         const { change, resetsTo, grabbedAt } = latest.current
-        const now = clock.monotonicMs()
+        const now = nativeEvent.timestamp // a busy phone hands the touch over later
         const isSecondTap = resetsTo !== undefined && now - touchedAt < DOUBLE_TAP_MS
         touchedAt = isSecondTap ? -Infinity : now
         if (isSecondTap) return change(resetsTo)

@@ -1,4 +1,4 @@
-import { clock } from '@/platform/clock'
+import { afterLateEvents, clock } from '@/platform/clock'
 import { DOUBLE_TAP_MS } from '../doubleTap'
 import { focusAwaited, focusHeading } from '../focus'
 import { focusHeir, follow, noteOpener, openerOf, type Trail, wayBackTo } from '../focus/trails'
@@ -28,11 +28,12 @@ function ignoreOldPress(node: HTMLElement) {
 }
 
 const FINGER = 48
+/** A tap that has waited for a busy page is handed over within this time. */
+const LATE_TAP_MS = 100
 
 /** The second half of a double tap lands where the layer was: it must not reach what lay below. */
 function catchSecondTap({ clientX, clientY, timeStamp }: PointerEvent) {
   const leftMs = timeStamp + DOUBLE_TAP_MS - clock.monotonicMs()
-  if (leftMs <= 0) return
   const shield = document.createElement('div')
   Object.assign(shield.style, {
     position: 'fixed',
@@ -44,7 +45,7 @@ function catchSecondTap({ clientX, clientY, timeStamp }: PointerEvent) {
   })
   shield.addEventListener('mousedown', event => event.preventDefault()) // it would take the focus
   document.body.append(shield)
-  clock.after(leftMs, () => shield.remove())
+  afterLateEvents(Math.max(leftMs, LATE_TAP_MS), () => shield.remove())
 }
 
 /** What a new layer leads back to. The popup that has led there may be empty already. */

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { type GestureResponderEvent, Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
 import { within } from '@/core'
 import { sliderKeys } from '@/design'
+import { QueueManager } from '@/playback'
 import { formatTime } from '../trackText'
 import { useSeekDrag } from './useSeekDrag'
 
@@ -23,6 +24,8 @@ interface SeekBarProps {
 export const BAR_HEIGHT = 4
 const STEP_MS = 5000
 
+const currentId = () => QueueManager.getCurrentTrack()?.beatId
+
 /** A beat from side to side: a tap seeks, and so do the arrow keys and the end of a drag. */
 export function SeekBar({
   beatId,
@@ -39,11 +42,14 @@ export function SeekBar({
   const drag = useSeekDrag(bar, { beatId, first, last, onDrag: setDragged, onSeek })
   const shown = dragged ?? progress
   const seek = (share: number, from = 0, to = 1) => onSeek(within(share, from, to))
-  const press = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
+  const press = ({ nativeEvent: { pageX } }: GestureResponderEvent) => {
+    const pressedId = currentId()
     bar.current?.measureInWindow((x, _, width) => {
+      if (currentId() !== pressedId) return // "Next beat" was faster
       // A press by key or screen reader has no place.
       if (width > 0 && Number.isFinite(pageX)) seek((pageX - x) / width)
     })
+  }
   const step = (ms: number) => {
     if (durationMs > 0) seek(progress + ms / durationMs, first, last)
   }
