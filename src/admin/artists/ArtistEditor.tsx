@@ -125,7 +125,7 @@ function Fields({ editor, isCreate, canSave }: FieldsProps) {
       <FieldText {...text('artistName')} label="Name" />
       <FieldText {...text('artistLocation')} label="Location" />
       <FieldText {...text('artistLink')} {...asTyped} label="Link" />
-      <FieldMultiline label="Bio" value={draft.artistBio} onChange={change('artistBio')} />
+      <FieldMultiline {...text('artistBio')} label="Bio" />
       <R2MediaPicker
         visible={picking === 'folder'}
         mode="folder"

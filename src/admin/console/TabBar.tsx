@@ -15,18 +15,19 @@ const LEFT_OF_ACTIVE = 96
 
 /** The areas, section by section: all in sight where there is room, on a phone in one row that is scrolled sideways. */
 export function TabBar({ areas, active, onOpen }: TabBarProps) {
-  const { breakpoint, isLow } = useResponsiveLayout()
+  const { breakpoint, isLow, width } = useResponsiveLayout()
   const isScrolled = breakpoint === 'phone' || isLow
   const bar = useRef<ScrollView>(null)
   const row = useRef<View>(null)
   const pills = useRef(new Map<AreaId, View | null>())
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also after the phone was turned
   useEffect(() => {
     if (!isScrolled || !row.current) return
     pills.current
       .get(active)
       ?.measureLayout(row.current, x => bar.current?.scrollTo({ x: x - LEFT_OF_ACTIVE }))
-  }, [active, isScrolled])
+  }, [active, isScrolled, width])
 
   const tabs = (
     <Toolbar ref={row} role="tablist" style={[styles.row, !isScrolled && styles.wrapped]}>

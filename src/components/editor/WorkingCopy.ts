@@ -171,16 +171,15 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
   }
 
   /** Whether it has text that is not stored by now. */
-  isNews = ({ typed }: Kept<Draft>): boolean =>
-    !this.isSame({ ...this.state.stored, ...typed }, this.state.stored)
+  isNews = ({ typed }: Kept<Draft>): boolean => !this.isStored(typed)
 
   /** Whether nobody else has changed since what was typed there. */
   isUpToDate = ({ before, sent }: Kept<Draft>): boolean =>
-    this.changesOf(before).length === 0 || sent.some(version => this.isSame(version, this.state.stored))
+    this.isStored(before) || sent.some(version => this.isSame(version, this.state.stored))
 
   /** Whether something newer would give way to it. */
   isOlder = (kept: Kept<Draft>): boolean =>
-    !this.isUpToDate(kept) || (kept.isPassedOver === true && this.changesOf(kept.before).length > 0)
+    !this.isUpToDate(kept) || (kept.isPassedOver === true && !this.isStored(kept.before))
 
   /** Goes on with what was kept. What others have changed there since is not replaced unasked. */
   resume = (kept: Kept<Draft>): void => {
@@ -196,6 +195,9 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
     }
     if (changed.length) this.edit(pick(typed, changed))
   }
+
+  private isStored = (fields: Partial<Draft>): boolean =>
+    this.isSame({ ...this.state.stored, ...fields }, this.state.stored)
 
   private changesOf(draft: Partial<Draft>) {
     const { stored } = this.state

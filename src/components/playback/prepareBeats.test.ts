@@ -91,4 +91,8 @@ test('a beat joins the app’s own queue when it is shown again, but not one tha
   expect(others()).toEqual([])
   await playbackActions.toggleHidden(hidden)
   expect(others().map(({ beatId }) => beatId)).toEqual([hidden])
+
+  const sounding = QueueManager.getCurrentTrack()?.beatId ?? ''
+  for (const _ of ['hidden', 'shown']) await playbackActions.toggleHidden(sounding)
+  expect(others().map(({ beatId }) => beatId)).toEqual([hidden])
 })

@@ -3,7 +3,7 @@ import type { SaveOptions } from '@/components/editor'
 import { StorageService, type WordList } from '@/core'
 import { dialogs } from '@/platform/dialogs'
 import { presence } from '@/platform/presence'
-import { makeBlankList } from './listDraft'
+import { makeBlankList, stripEmptyWords } from './listDraft'
 import { useListEditor } from './useListEditor'
 
 jest.mock('@react-navigation/native', () => ({
@@ -121,6 +121,29 @@ test('kept text goes on above what others have saved since, and only for those w
   const [saved, { knows }] = onSave.mock.lastCall as [WordList, SaveOptions<WordList>]
   expect(saved).toMatchObject({ name: 'Sky and s', description: 'Blue' })
   expect(['Sky', 'Heaven'].map(name => knows({ ...list, name, description: 'Blue' }))).toEqual([true, false])
+})
+
+test('a text is not called older than what was saved before it, with an empty row below the words', async () => {
+  const list = { ...scoredLongAgo, id: 'sky' }
+  const onSave = async (list: WordList) => ({ ...list, words: stripEmptyWords(list.words) })
+  const openList = (initialList: WordList) =>
+    renderHook(() =>
+      useListEditor(
+        { initialList, permissions: { confirmBeforeSave: false }, onSave, keptAt: KEPT_AT },
+        false,
+      ),
+    )
+  const first = openList(list)
+  const { editor } = first.result.current
+  act(() => editor.edit({ words: [...words, { word: '', familyId: 2 }] }))
+  const saved = await act(editor.save)
+  act(() => editor.edit({ words: [...words, { word: 'planet', familyId: 2 }] }))
+  await act(async () => first.unmount())
+
+  openList(saved as WordList)
+  await waitFor(() => expect(dialogs.getOpen()).toHaveLength(1))
+  expect(dialogs.getOpen()[0]?.message).not.toContain('older')
+  await act(async () => dialogs.getOpen()[0]?.answer(null))
 })
 
 test('text that somebody goes on with is kept at once, also when an earlier save no longer counts', async () => {

@@ -35,12 +35,14 @@ test('a full device refuses files, though not those that the app has brought alo
   expect(await files.list('device:///beats')).toEqual(['b.mp3'])
 })
 
-test('what was read in this visit is still there when the database fails', async () => {
-  const [beat, other] = ['device:///beats/c.mp3', 'device:///beats/d.mp3']
+test('what was read or unpacked in this visit is still there when the database fails', async () => {
+  const [beat, other, packed] = ['device:///beats/c.mp3', 'device:///beats/d.mp3', 'device:///beats/e.mp3']
   Object.assign(kept, { [beat]: new Blob(['ID3']), [other]: new Blob(['ID3']) })
   await files.info(beat)
+  device.isFull = false
+  await files.copy('/assets/beat.mp3', packed)
   device.isGone = true
   expect(await files.info(other)).toMatchObject({ exists: false })
-  expect(await files.info(beat)).toMatchObject({ exists: true, size: 3 })
+  for (const uri of [beat, packed]) expect(await files.info(uri)).toMatchObject({ exists: true, size: 3 })
   await files.lost
 })

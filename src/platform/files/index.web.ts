@@ -86,6 +86,7 @@ export const files: Files = {
       if (isOwn(from) || !isStorageFull(error)) throw error
       held.set(to, blob) // what is packed with the app can be had again at the next start
     })
+    if (!isOwn(from)) opened.set(to, blob) // the database may fail before anybody reads it
   },
   async move(from, to) {
     await keep(to, await mustRead(from))

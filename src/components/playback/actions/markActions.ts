@@ -14,10 +14,10 @@ export const markActions = {
   isFavorite: FavoritesManager.has,
   async toggleHidden(beatId: string) {
     note('TOGGLE_HIDDEN', { beatId })
+    // Once it is shown again, it would join the app's own queue anew.
+    if (HiddenBeatsManager.has(beatId)) QueueManager.keepBeat(beatId)
     if (!(await HiddenBeatsManager.toggle(beatId))) tellNotSaved('hidden beats')
-    // Nobody wants to hear it now.
-    if (HiddenBeatsManager.has(beatId)) QueueManager.removeBeat(beatId)
-    else QueueManager.keepBeat(beatId)
+    if (HiddenBeatsManager.has(beatId)) QueueManager.removeBeat(beatId) // nobody wants to hear it now
   },
   addHidden: HiddenBeatsManager.add,
   removeHidden: HiddenBeatsManager.remove,
