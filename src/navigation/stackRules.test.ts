@@ -1,7 +1,8 @@
 import { StackActions, StackRouter } from '@react-navigation/native'
 import type { RouteName } from '@/design'
-import { clock } from '@/platform/clock'
 import { stackRules } from './stackRules'
+
+beforeEach(() => jest.useFakeTimers())
 
 const options = {
   routeNames: ['HomeMenu', 'PlayMenu', 'DataSystems', 'Queue', 'ChooseYourVibe'] satisfies RouteName[],
@@ -42,10 +43,9 @@ test.each([
 })
 
 test('a tap that reaches its page after that was covered opens nothing more', () => {
-  const now = jest.spyOn(clock, 'monotonicMs').mockReturnValue(0)
   const { names, navigate } = openPages()
   navigate('ChooseYourVibe', 0)
-  now.mockReturnValue(700)
+  jest.advanceTimersByTime(700)
   navigate('Queue', 0)
   navigate('ChooseYourVibe')
   expect(names()).toEqual(['HomeMenu', 'ChooseYourVibe'])

@@ -1,6 +1,6 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native'
 import type { RouteName } from '@/design'
-import { clock } from '@/platform/clock'
+import { afterLateEvents } from '@/platform/clock'
 
 /** Going to a hub returns to the one already on the stack; every other route is opened anew. */
 const HUB_ROUTES: ReadonlySet<string> = new Set<RouteName>(['HomeMenu', 'PlayMenu', 'DataSystems'])
@@ -22,17 +22,21 @@ const LATE_TAP_MS = 1000
 export function stackRules<State extends NavigationState, Action extends NavigationAction>(
   original: Router<State, Action>,
 ): Partial<Router<State, Action>> {
-  let last = { name: '', atMs: Number.NEGATIVE_INFINITY }
+  let justOpened = ''
+  let stopTimer = () => {}
   return {
     getStateForAction(state, action, options) {
       if (action.type === 'NAVIGATE') {
-        const atMs = clock.monotonicMs()
         const { name } = action.payload as { name: string }
         const { name: front, key } = state.routes[state.index] ?? {}
         // What stands beside the pages, such as the player, names none as its source.
         const isCovered = action.source ? action.source !== key : name === front
-        if (isCovered && front === last.name && atMs - last.atMs < LATE_TAP_MS) return state
-        last = { name, atMs }
+        if (isCovered && front === justOpened) return state
+        justOpened = name
+        stopTimer()
+        stopTimer = afterLateEvents(LATE_TAP_MS, () => {
+          justOpened = ''
+        })
       }
       return original.getStateForAction(state, refine(state.key, action), options)
     },
