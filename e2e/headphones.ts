@@ -47,6 +47,21 @@ export async function wearHeadphones(page: Page) {
         const { element } = (window as never as { ear: Ear }).ear
         element.currentTime = to
       }, seconds),
+    /** Something holds the page up at the end of the sound, and for a moment lets the app see that it is near. */
+    endWhileBusy: () =>
+      page.evaluate(async () => {
+        const { element } = (window as never as { ear: Ear }).ear
+        const left = () => element.duration - element.currentTime
+        const wait = () => new Promise(done => setTimeout(done, 5))
+        const holdUp = (seconds: number) => {
+          for (const from = performance.now(); performance.now() < from + seconds * 1000; );
+        }
+        element.currentTime += left() - 2
+        while (left() > 1.2) await wait()
+        holdUp(left() - 0.35)
+        await wait()
+        holdUp(2)
+      }),
     /** Left to itself, the browser obeys with what sounded last. */
     pressPlayKey: () =>
       page.evaluate(() => {

@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { openForDevelopers, openHome, openLibrary } from './app'
+import { wearHeadphones } from './headphones'
 
 const player = (page: Page) => page.getByRole('region', { name: 'Player' })
 const press = (page: Page, name: string) => player(page).getByRole('button', { name, exact: true }).click()
@@ -26,6 +27,19 @@ test('a beat plays, stands still, jumps and obeys every button', async ({ page }
   }
   await press(page, 'Add to favorites')
   await expect(player(page).getByRole('button', { name: 'Remove from favorites' })).toBeVisible()
+})
+
+test('a beat that repeats also goes on when the page was busy at its end', async ({ page }) => {
+  const ears = await wearHeadphones(page)
+  await openHome(page)
+  await openLibrary(page)
+  await press(page, 'Repeat this beat')
+  const start = await secondsPlayed(page)
+  await expect.poll(() => secondsPlayed(page)).toBeGreaterThan(start)
+  await ears.endWhileBusy()
+  await expect.poll(() => secondsPlayed(page)).toBeLessThan(60)
+  const restart = await secondsPlayed(page)
+  await expect.poll(() => secondsPlayed(page)).toBeGreaterThan(restart + 2)
 })
 
 test('at its chosen length a beat fades out and the next one begins', async ({ page }) => {

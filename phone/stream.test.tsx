@@ -1,6 +1,6 @@
 import { Logger } from '@/core'
 import { engineFor, engineSlot, streamEngine } from '@/playback'
-import { players, SILENT_HOST } from './device/expoAudio'
+import { LENGTH_S, players, SILENT_HOST } from './device/expoAudio'
 import { stopTimersWhileAway } from './device/system'
 
 Logger.disableConsole()
@@ -65,6 +65,26 @@ test('a resting beat that is moved on the lock screen stands there in the app', 
   void players[0]?.seekTo(42)
   await jest.advanceTimersByTimeAsync(100)
   expect(streamEngine.state.position).toBe(42)
+})
+
+test.each([
+  ['plays on', true],
+  ['rests', false],
+])('a beat that is moved back %s, also when its end is told late', async (_, isPlaying) => {
+  const [player] = players
+  await streamEngine.seekTo(LENGTH_S - 1)
+  await streamEngine.play()
+  await jest.advanceTimersByTimeAsync(500)
+  Object.assign(player ?? {}, { eventsTakeMs: 800 })
+  await jest.advanceTimersByTimeAsync(1000)
+  if (!isPlaying) await streamEngine.pause()
+  await streamEngine.seekTo(50)
+  await jest.advanceTimersByTimeAsync(3000)
+  Object.assign(player ?? {}, { eventsTakeMs: 1 })
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(player?.playing).toBe(isPlaying)
+  expect(streamEngine.state).toMatchObject({ isPlaying, duration: LENGTH_S })
+  expect(streamEngine.state.position).toBeCloseTo(isPlaying ? 54 : 50, 0)
 })
 
 test('a beat that arrives when a game has begun is not heard over it', async () => {

@@ -22,6 +22,8 @@ export class AudioPlayer {
   /** Of its own at first, and then the one on the lock screen, with which it ends. */
   private hasMediaSession = true
   hasNetwork = true
+  /** Events reach the app a moment later than its own calls, and later still while it is busy. */
+  eventsTakeMs = 1
 
   constructor(private readonly updateInterval: number) {
     this.tellRegularly()
@@ -32,6 +34,16 @@ export class AudioPlayer {
   }
   get playing() {
     return this.state === 'ready' && this.playWhenReady
+  }
+  get currentStatus(): Status {
+    return {
+      playbackState: this.state,
+      playing: this.playing,
+      isLoaded: this.isLoaded || this.state === 'ended',
+      isBuffering: this.state === 'buffering',
+      didJustFinish: false,
+      error: null,
+    }
   }
   get duration() {
     return this.state === 'idle' || this.state === 'buffering' ? 0 : LENGTH_S
@@ -145,20 +157,11 @@ export class AudioPlayer {
     }, this.updateInterval)
   }
 
-  /** Events reach the app a moment later than its own calls. */
   private tell(more: Status = {}) {
-    const status = {
-      playbackState: this.state,
-      playing: this.playing,
-      isLoaded: this.isLoaded || this.state === 'ended',
-      isBuffering: this.state === 'buffering',
-      didJustFinish: false,
-      error: null,
-      ...more,
-    }
+    const status = { ...this.currentStatus, ...more }
     system.setTimeout(() => {
       for (const listener of this.listeners) listener(status)
-    }, 1)
+    }, this.eventsTakeMs)
   }
 }
 

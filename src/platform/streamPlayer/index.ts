@@ -207,6 +207,8 @@ class PhonePlayer implements StreamPlayer {
 
   private follow(player: AudioPlayer, status: AudioStatus) {
     const { playing, isBuffering } = status
+    // A busy app hears of the end late, when it may have moved the sound.
+    if (status.didJustFinish && player.currentStatus.playbackState !== 'ended') return
     if (this.loading) {
       if (status.error) this.loading.reject(new Error(status.error))
       else if (status.isLoaded && player.isLoaded) this.loading.resolve()

@@ -73,6 +73,8 @@ class WebPlayer implements StreamPlayer {
       this.listener('paused')
     })
     element.addEventListener('ended', () => {
+      const isLate = this.isWanted ? !element.paused : !element.ended
+      if (isLate) return // it has been moved, and plays on or rests there
       const seconds = this.position()
       const isOver = seconds > this.length - EARLY_S || Math.abs(seconds - this.endedAt) < EARLY_S
       this.endedAt = seconds
@@ -148,8 +150,12 @@ class WebPlayer implements StreamPlayer {
   }
 
   async seekTo(seconds: number): Promise<void> {
+    const { element } = this
     if (this.brokenAt !== null) this.brokenAt = seconds
-    this.element.currentTime = seconds + this.silence
+    const hadEnded = element.ended
+    element.currentTime = seconds + this.silence
+    // Nobody has been told of that end. If the browser refuses, its "pause" still counts.
+    if (hadEnded && !element.ended && this.isWanted) element.play().catch(() => {})
   }
 
   setVolume(volume: number): void {
@@ -243,8 +249,9 @@ class WebPlayer implements StreamPlayer {
     })
   }
 
+  /** A page that is held up hears of it late, when the opposite may be true. */
   private tell(change: 'playing' | 'paused', isPlaying: boolean) {
-    if (this.isWanted === isPlaying) return
+    if (this.isWanted === isPlaying || this.element.paused === isPlaying) return
     this.isWanted = isPlaying
     this.listener(change)
   }

@@ -10,6 +10,9 @@ class Sound extends EventTarget {
   onloadedmetadata = () => {}
   onerror = () => {}
 
+  get ended() {
+    return this.currentTime >= this.duration
+  }
   get src() {
     return 'https://beats.example/a.mp3'
   }
@@ -98,4 +101,18 @@ test('a sound that is over before its time goes on, but not for ever', async () 
   expect([element.paused, player.position(), changes]).toEqual([false, 40, []])
   await end()
   expect([element.paused, changes]).toEqual([true, ['ended']])
+})
+
+test.each([
+  ['plays on', false],
+  ['rests', true],
+])('a beat that is moved back %s, also when its end is told late', async (_, rests) => {
+  const changes: string[] = []
+  player.onOwnChange(change => changes.push(change))
+  Object.assign(element, { currentTime: element.duration, paused: true })
+  if (rests) player.pause()
+  await player.seekTo(50)
+  for (const event of ['play', 'pause', 'ended']) element.dispatchEvent(new Event(event))
+  await settle()
+  expect([element.paused, player.position(), changes]).toEqual([rests, 50, []])
 })
