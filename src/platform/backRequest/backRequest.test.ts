@@ -1,30 +1,46 @@
 import { backRequest } from '.'
 
 const press = () => window.dispatchEvent(new Event('pointerup'))
-const goBack = () =>
-  new Promise(resolve => {
-    window.addEventListener('popstate', resolve, { once: true })
-    history.back()
-  })
+const travelled = () => new Promise(resolve => window.addEventListener('popstate', resolve, { once: true }))
+const travel = (steps: number) => {
+  history.go(steps)
+  return travelled()
+}
 
 test('the last handler is asked first, and the page stays open after a "back" that nobody wanted', async () => {
+  const vendor = jest.spyOn(navigator, 'vendor', 'get').mockReturnValue('Google Inc.')
   const asked: string[] = []
   let isHome = false
   const stopScreens = backRequest.subscribe(() => asked.push('screens') > 0 && !isHome)
   const stopPopup = backRequest.subscribe(() => asked.push('popup') > 0)
 
-  press()
-  await goBack()
+  for (let presses = 0; presses < 3; presses++) press()
+  const pushState = jest.spyOn(history, 'pushState')
+  await travel(-1)
   stopPopup()
-  await goBack()
+  await travel(-1)
+  expect(asked).toEqual(['popup', 'screens'])
+  expect(pushState).not.toHaveBeenCalled() // browsers pass over what came without a press
+
+  await travel(1)
+  expect(asked).toHaveLength(2)
+
   isHome = true
-  await goBack()
-  expect(asked).toEqual(['popup', 'screens', 'screens'])
+  await travel(-1)
+  await travelled() // on to the page itself, the tab's first
+  expect(history.state).toBeNull()
 
   isHome = false
   press()
-  await goBack()
-  expect(asked).toHaveLength(4)
+  asked.length = 0
+  await travel(-1)
+  expect(asked).toEqual(['screens'])
+
+  vendor.mockReturnValue('Apple Computer, Inc.')
+  press()
+  pushState.mockClear()
+  await travel(-1)
+  expect(pushState).toHaveBeenCalledTimes(1) // or a second "back" would load the page anew
   stopScreens()
 })
 

@@ -3,26 +3,44 @@ import type { BackRequest } from './types'
 
 export { takesBackProposal } from './takesBackProposal'
 
+/** More than ever lie open above each other. */
+const MOST_ENTRIES = 10
+
 const handlers: (() => boolean)[] = []
+
+/** Which of the app's own entries in the browser's history is the current one; 0 is the page's. */
+let entry = 0
 
 const ask = () => [...handlers].reverse().some(handler => handler())
 
 /**
- * The browser's own "back" takes this entry, so that the page stays. It must come with a press, or browsers pass over
- * the page's own entry on their way back.
+ * The browser's own "back" takes an entry, so that the page stays. Each press adds one, ahead of need: a busy page
+ * hears of a "back" only after the next, and Chromium passes over all entries once one has come without a press.
  */
-function placeGuard() {
-  if (!history.state?.guard) history.pushState({ guard: true }, '')
+function addEntry() {
+  if (entry < MOST_ENTRIES) history.pushState({ entry: ++entry }, '')
 }
 
-function onPopState() {
-  if (ask()) placeGuard()
-  else history.back()
+/**
+ * Safari sends the second of two quick "backs" to the entry of the first. If the page still stands there, it is loaded
+ * anew.
+ */
+const repeatsBack = () => navigator.vendor.startsWith('Apple')
+
+function onPopState({ state }: PopStateEvent) {
+  const last = entry
+  entry = state?.entry ?? 0
+  if (entry > last) return // "forward"
+  if (!ask()) {
+    // Past all of them, in two steps: where the app is the tab's first page, there is no second.
+    history.go(-entry || -1)
+  } else if (repeatsBack()) addEntry()
 }
 
 function onKeyDown(event: KeyboardEvent) {
-  if (event.key !== 'Escape') return placeGuard()
-  if (event.repeat || takesBackProposal(event)) return
+  // Other keys open nothing, and Alt or Shift alone are no press to the browser.
+  if (event.key === 'Enter' || event.key === ' ') addEntry()
+  if (event.key !== 'Escape' || event.repeat || takesBackProposal(event)) return
   // Text fields let no key pass to the window, so this hears it on its way in, and answers when they had it.
   setTimeout(() => {
     if (!event.defaultPrevented) ask()
@@ -30,8 +48,9 @@ function onKeyDown(event: KeyboardEvent) {
 }
 
 function listen() {
+  entry = history.state?.entry ?? 0 // the page may have been loaded anew
   // A finger counts as a press only when it lifts.
-  window.addEventListener('pointerup', placeGuard, true)
+  window.addEventListener('pointerup', addEntry, true)
   window.addEventListener('popstate', onPopState)
   window.addEventListener('keydown', onKeyDown, true)
 }
@@ -43,7 +62,7 @@ export const backRequest: BackRequest = {
     return () => {
       handlers.splice(handlers.indexOf(handler), 1)
       if (handlers.length > 0) return
-      window.removeEventListener('pointerup', placeGuard, true)
+      window.removeEventListener('pointerup', addEntry, true)
       window.removeEventListener('popstate', onPopState)
       window.removeEventListener('keydown', onKeyDown, true)
     }
