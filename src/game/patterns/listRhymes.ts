@@ -50,7 +50,7 @@ export async function findHybridRhyme(
   // For words of other languages the dictionary only finds what is written alike.
   if (fromList && !isSlang && !RhymeManager.hasWord(getLastToken(keyword))) return fromList
   const pool = isSlang
-    ? await poolOf([inFull(keyword)], source, [...used, ...[...members, ...hidden].map(inFull)])
+    ? await poolOf([inFull(keyword)], source, [...used, ...[...wordsOf(source), ...hidden].map(inFull)])
     : await poolOf([keyword, ...members], source, [...used, ...hidden])
   const fromDictionary = anyOf(
     pool.filter(word => !isEcho(word, used)),
@@ -59,6 +59,12 @@ export async function findHybridRhyme(
   if (fromList && fromDictionary) return Math.random() < 0.5 ? fromList : fromDictionary
   return fromList ?? fromDictionary ?? anyOf(unused, shown) ?? anyOf(pool, shown)
 }
+
+/** Another group may have "trippin'" already, or will: "tripping" would be the same word once more. */
+const wordsOf = ({ packId = '' }: WordSource) =>
+  listProviderOf(packId)
+    ?.getPack(packId)
+    ?.words.map(({ word }) => word) ?? []
 
 const isEcho = (word: string, used: ReadonlySet<string>) =>
   Array.from(used).some(other => soundsAlike(word, other))

@@ -93,12 +93,17 @@ test.each([
   ['shares its game with the dictionary', ['heavy rain', 'train'], ['pain', 'train']],
   ['keeps to itself where the dictionary lacks the keyword', ['moda', 'woda'], ['woda']],
   ['gets help where its words only sound alike', ['gang', 'chain gang'], ['slang']],
-  ['of slang gets help, and none of its own words twice', ["runnin'", "gunnin'"], ['coming', "gunnin'"]],
+  ['of slang gets help, and none of the list’s words twice', ["runnin'", "gunnin'"], ['coming', "gunnin'"]],
 ])('a small family %s', async (_, family, rhymes) => {
-  mockRhymes({ 'heavy rain': ['pain'], moda: ['soldier'], gang: ['slang'], running: ['coming', 'gunning'] })
-  const known = ['rain', 'running', 'gunning']
+  mockRhymes({
+    'heavy rain': ['pain'],
+    moda: ['soldier'],
+    gang: ['slang'],
+    running: ['coming', 'gunning', 'drumming'],
+  })
+  const known = ['rain', 'running', 'gunning', 'drumming']
   jest.spyOn(RhymeManager, 'hasWord').mockImplementation(word => known.includes(word))
-  const words = family.map(word => ({ word, familyId: 1 }))
+  const words = [...family.map(word => ({ word, familyId: 1 })), { word: "drummin'", familyId: 2 }]
   const { id: packId } = await LocalWordListStore.upsert({ name: 'Small', words })
   const [keyword = ''] = family
   const found = new Set<string | undefined>()
