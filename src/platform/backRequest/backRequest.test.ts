@@ -1,6 +1,10 @@
 import { backRequest } from '.'
 
-const press = () => window.dispatchEvent(new Event('pointerup'))
+const click = () => window.dispatchEvent(new Event('click'))
+const press = () => {
+  window.dispatchEvent(new Event('pointerup'))
+  click()
+}
 const travelled = () => new Promise(resolve => window.addEventListener('popstate', resolve, { once: true }))
 const travel = (steps: number) => {
   history.go(steps)
@@ -31,7 +35,7 @@ test('the last handler is asked first, and the page stays open after a "back" th
   expect(history.state).toBeNull()
 
   isHome = false
-  press()
+  click() // a screen reader's press
   asked.length = 0
   await travel(-1)
   expect(asked).toEqual(['screens'])

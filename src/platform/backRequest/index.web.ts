@@ -10,6 +10,8 @@ const handlers: (() => boolean)[] = []
 
 /** Which of the app's own entries in the browser's history is the current one; 0 is the page's. */
 let entry = 0
+/** Whether the press that is under way has added one. */
+let hasAdded = false
 
 const ask = () => [...handlers].reverse().some(handler => handler())
 
@@ -19,6 +21,17 @@ const ask = () => [...handlers].reverse().some(handler => handler())
  */
 function addEntry() {
   if (entry < MOST_ENTRIES) history.pushState({ entry: ++entry }, '')
+}
+
+function onPress() {
+  hasAdded = true
+  addEntry()
+}
+
+/** A screen reader may press with a click alone. */
+function onClick() {
+  if (!hasAdded) addEntry()
+  hasAdded = false
 }
 
 /**
@@ -39,7 +52,7 @@ function onPopState({ state }: PopStateEvent) {
 
 function onKeyDown(event: KeyboardEvent) {
   // Other keys open nothing, and Alt or Shift alone are no press to the browser.
-  if (event.key === 'Enter' || event.key === ' ') addEntry()
+  if (event.key === 'Enter' || event.key === ' ') onPress()
   if (event.key !== 'Escape' || event.repeat || takesBackProposal(event)) return
   // Text fields let no key pass to the window, so this hears it on its way in, and answers when they had it.
   setTimeout(() => {
@@ -50,7 +63,8 @@ function onKeyDown(event: KeyboardEvent) {
 function listen() {
   entry = history.state?.entry ?? 0 // the page may have been loaded anew
   // A finger counts as a press only when it lifts.
-  window.addEventListener('pointerup', addEntry, true)
+  window.addEventListener('pointerup', onPress, true)
+  window.addEventListener('click', onClick, true)
   window.addEventListener('popstate', onPopState)
   window.addEventListener('keydown', onKeyDown, true)
 }
@@ -62,7 +76,8 @@ export const backRequest: BackRequest = {
     return () => {
       handlers.splice(handlers.indexOf(handler), 1)
       if (handlers.length > 0) return
-      window.removeEventListener('pointerup', addEntry, true)
+      window.removeEventListener('pointerup', onPress, true)
+      window.removeEventListener('click', onClick, true)
       window.removeEventListener('popstate', onPopState)
       window.removeEventListener('keydown', onKeyDown, true)
     }
