@@ -1,6 +1,6 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native'
 import type { RouteName } from '@/design'
-import { afterLateEvents } from '@/platform/clock'
+import { afterLatePresses } from '@/platform/clock'
 
 /** Going to a hub returns to the one already on the stack; every other route is opened anew. */
 const HUB_ROUTES: ReadonlySet<string> = new Set<RouteName>(['HomeMenu', 'PlayMenu', 'DataSystems'])
@@ -34,7 +34,7 @@ export function stackRules<State extends NavigationState, Action extends Navigat
         if (isCovered && front === justOpened) return state
         justOpened = name
         stopTimer()
-        stopTimer = afterLateEvents(LATE_TAP_MS, () => {
+        stopTimer = afterLatePresses(LATE_TAP_MS, () => {
           justOpened = ''
         })
       }

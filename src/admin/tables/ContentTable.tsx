@@ -2,7 +2,7 @@ import { type ReactNode, useCallback, useMemo } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { UnlessUnread } from '@/admin/data'
 import { ConsoleText, consoleColors } from '@/admin/kit'
-import { LongList, type LongListProps, ScrollView, useLater } from '@/design'
+import { DoubleTapShield, LongList, type LongListProps, ScrollView, useLater } from '@/design'
 import { buttonsByName, fullWidth, layOut, widthOf } from './layOut'
 import { TableHeader } from './TableHeader'
 import { TABLE_ROW_HEIGHT, TableRow } from './TableRow'
@@ -116,7 +116,15 @@ export function ContentTable<Row extends Trashable>(props: ContentTableProps<Row
 }
 
 /** What is typed in the search and how much it finds stand there at once; the rows follow. */
-const Rows = <Row,>(list: LongListProps<Row>) => <LongList {...list} data={useLater(list.data)} />
+function Rows<Row>(list: LongListProps<Row>) {
+  const data = useLater(list.data)
+  return (
+    <>
+      <LongList {...list} data={data} />
+      <DoubleTapShield shown={data.length} />
+    </>
+  )
+}
 
 function emptyText<Row extends Trashable>({ noun, emptyTexts }: TableKind<Row>, table: Table<Row>): string {
   if (table.bar.view === 'active') return table.isFiltered ? emptyTexts.filtered : emptyTexts.all

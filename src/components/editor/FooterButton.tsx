@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Control, spacing, type Theme, ThemedTextV2, useResponsiveLayout, useTheme } from '@/design'
-import { afterLateEvents } from '@/platform/clock'
+import { afterLatePresses } from '@/platform/clock'
 
 interface Look {
   fill: string
@@ -46,7 +46,7 @@ export const IsStandingRow = createContext({ current: false })
 function useIsNew() {
   const row = useContext(IsStandingRow)
   const [isNew, setNew] = useState(() => row.current)
-  useEffect(() => afterLateEvents(NEW_MS, () => setNew(false)), [])
+  useEffect(() => afterLatePresses(NEW_MS, () => setNew(false)), [])
   return isNew
 }
 

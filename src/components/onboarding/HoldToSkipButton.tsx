@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { Easing, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Control, createMotion, Moving, rgbaOf, ThemedText, useTheme } from '@/design'
-import { clock } from '@/platform/clock'
+import { afterLatePresses, clock } from '@/platform/clock'
 
 const HOLD_MS = 2000
 const LONGEST_UNWIND_MS = 250
@@ -28,7 +28,12 @@ export function HoldToSkipButton({ onSkip }: { onSkip: () => void }) {
     return fill.to({ x: to * width.current }, durationMs, Easing.linear)
   }
   const press = async () => {
-    if (hasFired.current || !(await goTo(1, HOLD_MS)) || hasFired.current) return
+    if (hasFired.current) return
+    const filled = goTo(1, HOLD_MS)
+    const held = movement.current
+    // On a busy phone the finger may have left long before that is heard.
+    await new Promise<void>(passed => afterLatePresses(HOLD_MS, passed))
+    if (!(await filled) || movement.current !== held || hasFired.current) return
     hasFired.current = true
     onSkip()
   }

@@ -5,7 +5,7 @@ import { AnalyticsManager } from '@/core'
 import { createMotion } from '@/design'
 import { OnboardingManager } from '@/game'
 import { backRequest } from '@/platform/backRequest'
-import { afterLateEvents } from '@/platform/clock'
+import { afterLatePresses } from '@/platform/clock'
 import type { OnboardingStep } from './onboardingSteps'
 
 const FADE_MS = 220
@@ -53,7 +53,7 @@ export function useOnboardingFlow(
     setMoving(true)
     if (await fade.to({ opacity: 0 }, FADE_MS)) {
       show(next)
-      const lateTaps = new Promise<void>(passed => afterLateEvents(FADE_MS, passed))
+      const lateTaps = new Promise<void>(passed => afterLatePresses(FADE_MS, passed))
       await Promise.all([fade.to({ opacity: 1 }, FADE_MS), lateTaps])
     }
     setMoving(false)

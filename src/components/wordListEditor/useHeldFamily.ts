@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { afterLateEvents } from '@/platform/clock'
+import { afterLatePresses } from '@/platform/clock'
 
 /** After the focus has left a family: a press may lead back into it, such as on its "+". */
 const HOLD_MS = 1000
@@ -20,7 +20,7 @@ export function useHeldFamily(rhymeless: ReadonlySet<number>) {
   const [noteTyping] = useState(() => (familyId: number | null) => {
     stopTimer.current()
     if (familyId === null) {
-      stopTimer.current = afterLateEvents(HOLD_MS, () => setHeld(null))
+      stopTimer.current = afterLatePresses(HOLD_MS, () => setHeld(null))
       return
     }
     const { rhymeless, held } = latest.current

@@ -1,4 +1,4 @@
-import { afterLateEvents, clock } from '@/platform/clock'
+import { afterLatePresses, clock } from '@/platform/clock'
 import { DOUBLE_TAP_MS } from '../doubleTap'
 import { focusAwaited, focusHeading } from '../focus'
 import { focusHeir, follow, noteOpener, openerOf, type Trail, wayBackTo } from '../focus/trails'
@@ -28,8 +28,6 @@ function ignoreOldPress(node: HTMLElement) {
 }
 
 const FINGER = 48
-/** A tap that has waited for a busy page is handed over within this time. */
-const LATE_TAP_MS = 100
 
 /** The second half of a double tap lands where the layer was: it must not reach what lay below. */
 function catchSecondTap({ clientX, clientY, timeStamp }: PointerEvent) {
@@ -45,7 +43,7 @@ function catchSecondTap({ clientX, clientY, timeStamp }: PointerEvent) {
   })
   shield.addEventListener('mousedown', event => event.preventDefault()) // it would take the focus
   document.body.append(shield)
-  afterLateEvents(Math.max(leftMs, LATE_TAP_MS), () => shield.remove())
+  afterLatePresses(leftMs, () => shield.remove())
 }
 
 /** What a new layer leads back to. The popup that has led there may be empty already. */

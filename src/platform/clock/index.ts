@@ -53,8 +53,8 @@ export const clock = {
 
 const STEPS = 4
 
-/** A page that was held up hears what has come meanwhile only once it waits again: so this waits in steps. */
-export function afterLateEvents(delayMs: number, run: () => void): () => void {
+/** A page that was held up hears what has come meanwhile only once it waits again: so this waits several times. */
+function inSteps(delayMs: number, run: () => void): () => void {
   let cancel = () => {}
   const wait = (steps: number) => {
     if (steps === 0) run()
@@ -67,9 +67,20 @@ export function afterLateEvents(delayMs: number, run: () => void): () => void {
 /** Rejects with the message when the work takes longer. The work itself goes on. */
 export function withTimeLimit<T>(work: Promise<T>, limitMs: number, message: string): Promise<T> {
   return new Promise((resolve, reject) => {
-    const cancel = afterLateEvents(limitMs, () => reject(new Error(message)))
+    const cancel = inSteps(limitMs, () => reject(new Error(message)))
     work.then(resolve, reject).finally(cancel)
   })
+}
+
+/** By then a page that is free again has heard the presses that came while it was held up. */
+const LATE_MS = 100
+
+/** Runs after the delay, and not before the presses that came within it were heard. */
+export function afterLatePresses(delayMs: number, run: () => void): () => void {
+  let cancel = clock.after(Math.max(0, delayMs - LATE_MS), () => {
+    cancel = inSteps(LATE_MS, run)
+  })
+  return () => cancel()
 }
 
 /** Runs the work that it is given one piece after another, whatever became of those before. */
