@@ -51,9 +51,10 @@ function onPopState({ state }: PopStateEvent) {
 }
 
 function onKeyDown(event: KeyboardEvent) {
+  if (event.repeat) return // still the same press
   // Other keys open nothing, and Alt or Shift alone are no press to the browser.
   if (event.key === 'Enter' || event.key === ' ') onPress()
-  if (event.key !== 'Escape' || event.repeat || takesBackProposal(event)) return
+  if (event.key !== 'Escape' || takesBackProposal(event)) return
   // Text fields let no key pass to the window, so this hears it on its way in, and answers when they had it.
   setTimeout(() => {
     if (!event.defaultPrevented) ask()
