@@ -1,6 +1,7 @@
 // What several parts of the app know of a beat, its artist and its timing.
 
-export interface BeatRecord {
+/** What the app knows of a stored beat. */
+export interface BeatContent {
   /** The artist's id and a number of at least three digits. Also names the file of the beat's sound. */
   beatId: string
   beatTitle?: string
@@ -12,17 +13,22 @@ export interface BeatRecord {
   /** The single forms, which older records have instead of the lists. */
   beatGenre?: string
   beatMood?: string
-  /** What older records call their tempo and their end. */
-  beatBPM?: number | null
-  beatEnd?: number | null
+  /** Free tags such as "Lo-fi", which only the makers read. */
+  beatTypes?: readonly string[]
   /** Where bar 1 starts, in milliseconds from the start of the file. */
   beatDropMs?: number | null
   /** Where the playable part ends. */
   beatEndMs?: number | null
   releaseDate?: unknown
+  url?: string
+}
+
+export interface BeatRecord extends BeatContent {
+  /** What older records call their tempo and their end. */
+  beatBPM?: number | null
+  beatEnd?: number | null
   /** Set while the beat is in the trash. */
   deletedAt?: unknown
-  url?: string
   /** Stored records carry more than the app reads. */
   [field: string]: unknown
 }

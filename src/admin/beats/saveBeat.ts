@@ -3,13 +3,14 @@ import { ConsoleData, noteChange, saveOver } from '@/admin/data'
 import type { SaveOptions } from '@/components/editor'
 import {
   type ArtistRecord,
+  type BeatContent,
   type BeatRecord,
   CloudTime,
   DELETE_FIELD,
   normalizeReleaseDate,
   SERVER_TIME,
 } from '@/core'
-import { soundAddress } from './beatForm'
+import { contentOfBeat } from './beatForm'
 import type { SavedBeat } from './useBeatForm'
 
 async function findArtist(artistId: string): Promise<ArtistRecord> {
@@ -29,26 +30,18 @@ export async function saveBeat(
   values: SavedBeat,
   options: SaveOptions<Partial<BeatRecord>>,
 ): Promise<Partial<BeatRecord>> {
-  const { beatTitle, artistId, beatBpm, beatGenres, beatMoods, beatTypes, beatDropMs, beatEndMs } = values
+  const { beatTitle, artistId, beatGenres, beatMoods } = values
   const beatId = values.beatId.trim()
   if (!beatId) throw new Error('Beat ID is required')
   const artist = await findArtist(artistId)
   const releaseDate = normalizeReleaseDate(values.releaseDate)
-  const record = {
+  const record: Required<BeatContent> = {
+    ...contentOfBeat(values),
     beatId,
-    beatTitle,
-    artistId,
     beatArtist: artist.artistName || '',
-    beatBpm,
-    beatGenres,
-    beatMoods,
     beatGenre: beatGenres[0] ?? '',
     beatMood: beatMoods[0] ?? '',
-    beatTypes,
     releaseDate: releaseDate && CloudTime.fromMs(releaseDate.getTime()),
-    beatDropMs,
-    beatEndMs,
-    url: soundAddress(values.url),
   }
   const olderNames = { beatBPM: DELETE_FIELD, beatEnd: DELETE_FIELD }
   const changed = { ...record, ...olderNames, updatedAt: SERVER_TIME, deletedAt: DELETE_FIELD }

@@ -8,8 +8,8 @@ import { usePlayback } from './usePlayback'
 function namedAsNow(track: Track): Track {
   const beat = BeatCatalogue.find(track.beatId)
   if (!beat) return track
-  const { beatTitle, beatArtist, beatGenre, beatGenres, beatMood, beatMoods } = beat
-  return { ...track, beatTitle, beatArtist, beatGenre, beatGenres, beatMood, beatMoods }
+  const { url, beatBpm, beatDropMs, beatEndMs } = track
+  return { ...track, ...beat, url, beatBpm, beatDropMs, beatEndMs }
 }
 
 /** The beat in the player, for whoever shows its name. */

@@ -1,7 +1,8 @@
 import type { CloudDocument, Fields } from '../cloud/types'
 import { CloudTime } from '../cloud/types'
 import { Logger } from '../log/Logger'
-import { knownFieldsOf, listOf, mapOf, number, orNull, type Shape, text } from '../storage/shapes'
+import type { BeatContent } from '../records'
+import { anything, knownFieldsOf, listOf, mapOf, number, orNull, type Shape, text } from '../storage/shapes'
 
 const TAG = '[StoredRecords]'
 
@@ -16,16 +17,29 @@ const document = knownFieldsOf()
 const word = knownFieldsOf(each(text, 'word rhymeRole'), each(number, 'familyId'))
 const reminder = knownFieldsOf(each(text, 'cardTitle cardCta'), { heroEmoji: orNull(text) })
 
+const BEAT: { readonly [Field in keyof BeatContent]-?: Shape<BeatContent[Field]> } = {
+  beatId: text,
+  beatTitle: text,
+  artistId: text,
+  beatArtist: text,
+  beatBpm: number,
+  beatGenres: texts,
+  beatMoods: texts,
+  beatGenre: text,
+  beatMood: text,
+  beatTypes: texts,
+  beatDropMs: number,
+  beatEndMs: number,
+  releaseDate: anything,
+  url: text,
+}
+
 /**
  * What screens rely on: these fields of a stored record are of their kind, or missing. Dates come in many forms and
  * have their own reader.
  */
 const KINDS: Readonly<Record<string, Shape<Fields>>> = {
-  beats: knownFieldsOf(
-    each(text, 'beatTitle artistId beatArtist beatGenre beatMood url'),
-    each(number, 'beatBpm beatBPM beatDropMs beatEndMs beatEnd'),
-    each(texts, 'beatGenres beatMoods beatTypes'),
-  ),
+  beats: knownFieldsOf(BEAT, each(number, 'beatBPM beatEnd')),
   artists: knownFieldsOf(
     each(text, 'artistName artistLocation artistLink artistImageURL artistBio r2FolderName'),
   ),
