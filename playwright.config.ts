@@ -15,6 +15,8 @@ export default defineConfig({
   retries: process.env.CI ? 1 : 0,
   reporter: 'line',
   use: {
+    // A press on what something else covers is tried again until then, and the report then says what covers it.
+    actionTimeout: 60_000,
     baseURL: `http://localhost:${port}`,
     deviceScaleFactor: 1,
     serviceWorkers: 'block',

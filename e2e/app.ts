@@ -20,6 +20,36 @@ export async function openHome(page: Page, { developer = false }: Options = {}) 
   await enter(page)
 }
 
+/**
+ * Opens the app as somebody who played so many bars on each of these days, given as how many days ago. Up to the home
+ * menu, or to the start page with the celebration of their streak over it.
+ */
+export async function openAfter(
+  page: Page,
+  barsPlayed: Record<number, number>,
+  { isCelebrated = false, ...more }: { isCelebrated?: boolean; [stat: string]: unknown } = {},
+) {
+  const dailyStats = Object.fromEntries(
+    Object.entries(barsPlayed).map(([daysAgo, bars]) => {
+      const date = new Date(Date.now() - Number(daysAgo) * 86_400_000).toLocaleDateString('sv')
+      return [date, { date, barsPlayed: bars, tracksPlayed: [] }]
+    }),
+  )
+  const shown = { hasCompletedOnboarding: true, hasShownReviewPrompt: true }
+  const stats = JSON.stringify({ version: 1, ...shown, dailyStats, ...more })
+  await page.addInitScript(
+    ([stats, celebrated]) => {
+      if (sessionStorage.getItem('played')) return
+      sessionStorage.setItem('played', 'yes')
+      localStorage.setItem('@Lyrivo:stats', stats)
+      if (celebrated) localStorage.setItem('@Lyrivo:lastCelebratedStreak', celebrated)
+    },
+    [stats, isCelebrated ? '' : '99'] as const,
+  )
+  await page.goto('/')
+  if (!isCelebrated) await enter(page)
+}
+
 /** From the age question to the tutorial's first step on the live grid. */
 export async function goToFirstStep(page: Page) {
   for (const name of ['I am 13 or older', 'Tap anywhere to continue', "Let's go"]) {
@@ -115,10 +145,15 @@ export async function goToMenu(page: Page) {
   await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible()
 }
 
-/** Starts the game that the menu offers. */
+/** From the menu into the game that it offers. */
+export async function startGame(page: Page) {
+  await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
+  await expect(page.getByRole('button', { name: 'Leave the game' })).toBeVisible()
+}
+
 export async function openGame(page: Page) {
   await openMenu(page)
-  await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
+  await startGame(page)
 }
 
 /** From a running game of eight bars past its beats, in the steps that the paused panel offers. */

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter, goToMenu } from './app'
+import { enter, goToMenu, startGame } from './app'
 import { openConsole, signIn } from './makers'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -58,8 +58,7 @@ test('a list that an assistant wrote is imported, published and played by player
   await page.getByRole('main').getByRole('button', { name: 'Elementary', exact: true }).click()
   await page.getByRole('radio', { name: /Winter Nights/ }).click()
   await expect(page.getByRole('main').getByRole('button', { name: 'Winter Nights' })).toBeVisible()
-  await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
-  await expect(button(page, 'Leave the game')).toBeVisible()
+  await startGame(page)
 })
 
 test('the table is searched, filtered and sorted; what was trashed comes back whole', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter } from './app'
+import { openAfter } from './app'
 import { openConsole, signIn } from './makers'
 
 async function openArea(page: Page, name: string) {
@@ -27,17 +27,7 @@ test('the streak reminder says what a maker has written', async ({ page, viewpor
   await page.getByRole('button', { name: 'Save', exact: true }).click()
   await expect(page.getByRole('button', { name: 'Saved ✓' })).toBeVisible()
 
-  await page.addInitScript(() => {
-    const days = [1, 2].map(daysAgo => new Date(Date.now() - daysAgo * 86_400_000).toLocaleDateString('sv'))
-    const dailyStats = Object.fromEntries(
-      days.map(date => [date, { date, barsPlayed: 30, tracksPlayed: [] }]),
-    )
-    const stats = { version: 1, hasCompletedOnboarding: true, hasShownReviewPrompt: true, dailyStats }
-    localStorage.setItem('@Lyrivo:stats', JSON.stringify(stats))
-    localStorage.setItem('@Lyrivo:lastCelebratedStreak', '99')
-  })
-  await page.goto('/')
-  await enter(page)
+  await openAfter(page, { 1: 30, 2: 30 })
   const news = page.getByRole('region', { name: 'News' })
   await news.getByRole('button', { name: /^Card 2 of/ }).click()
   await expect(news.getByRole('button', { name: /2 days! Keep rapping/ })).toContainText('🎤')

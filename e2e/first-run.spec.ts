@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter, finishTutorial, goToFirstStep, goToMenu, ONE_WINDOW } from './app'
+import { enter, finishTutorial, goToFirstStep, goToMenu, ONE_WINDOW, startGame } from './app'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
@@ -56,8 +56,7 @@ test('from the first page to the first game without a network', { tag: ONE_WINDO
   await expect(button(page, 'Pause').first()).toBeVisible()
 
   await goToMenu(page)
-  await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
-  await expect(button(page, 'Leave the game')).toBeVisible()
+  await startGame(page)
   await expectRunningGrid(page)
 })
 

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { browseAllBeats, goToMenu, openHome, openLibrary, openSettings } from './app'
+import { browseAllBeats, goToMenu, openHome, openLibrary, openSettings, startGame } from './app'
 import { wearHeadphones } from './headphones'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
@@ -57,7 +57,7 @@ test('after tap play the beat rests where it was', async ({ page }) => {
   await goToMenu(page)
   await page.getByRole('main').getByRole('button', { name: 'Game mode' }).click()
   await page.getByRole('radio', { name: /No Beat/ }).click()
-  await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
+  await startGame(page)
   await button(page, 'Leave the game').click()
   await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible()
   await page.goBack()

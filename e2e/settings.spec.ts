@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test'
-import { keepPaintedWords, ONE_WINDOW, openHome, openSettings, skipToReview } from './app'
+import { keepPaintedWords, ONE_WINDOW, openHome, openSettings, skipToReview, startGame } from './app'
 
 test('settings and developer mode survive a reload', { tag: ONE_WINDOW }, async ({ page }) => {
   const open = async () => {
@@ -107,7 +107,7 @@ test('a kind of word that is hidden is gone from rhymes and from games', { tag: 
   await press('Play Now')
   await press(/^Advanced/)
   await page.getByRole('radio', { name: '8 bars' }).click()
-  await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
+  await startGame(page)
   await skipToReview(page)
   const review = page.getByLabel('Words of the game').locator('canvas')
   await expect(review).toHaveAttribute('data-words', /loop|cart|bird/)

@@ -1,17 +1,8 @@
 import { expect, test } from '@playwright/test'
-import { enter } from './app'
+import { enter, openAfter } from './app'
 
 test('a new streak is celebrated once', async ({ page }) => {
-  await page.addInitScript(() => {
-    const key = '@Lyrivo:stats'
-    if (localStorage.getItem(key)) return
-    const days = [1, 0].map(daysAgo => new Date(Date.now() - daysAgo * 86_400_000).toLocaleDateString('sv'))
-    const dailyStats = Object.fromEntries(
-      days.map(date => [date, { date, barsPlayed: 99, tracksPlayed: [] }]),
-    )
-    localStorage.setItem(key, JSON.stringify({ version: 1, hasCompletedOnboarding: true, dailyStats }))
-  })
-  await page.goto('/')
+  await openAfter(page, { 0: 99, 1: 99 }, { isCelebrated: true })
   const celebration = page.getByRole('dialog', { name: 'Streak increased' })
   await expect(celebration.getByRole('heading', { name: 'Two Day Streak' })).toBeVisible()
   await celebration.getByRole('button', { name: 'Tap to dismiss' }).click()

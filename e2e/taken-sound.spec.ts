@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { openGame } from './app'
+import { openGame, openMenu } from './app'
 
 const player = (page: Page, name: string) =>
   page.getByRole('region', { name: 'Player' }).getByRole('button', { name, exact: true })
@@ -65,8 +65,9 @@ test('a game rests when the system takes its sound, and goes on when Play is pre
 
 test('a game whose sound cannot start says so and goes back', async ({ page }) => {
   const device = await holdDevice(page)
-  await openGame(page)
+  await openMenu(page)
   await device.set(null)
+  await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
   await expect(noSound(page)).toBeVisible()
   await expect(page.getByRole('heading', { name: 'Customize Your Game' })).toBeVisible()
 })

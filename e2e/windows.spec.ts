@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { browseAllBeats, goToMenu, ONE_WINDOW, openHome, openVibes } from './app'
+import { browseAllBeats, goToMenu, ONE_WINDOW, openHome, openVibes, startGame } from './app'
 
 /** A phone at 200 %, a page at 400 %, a split screen and a phone on its side. */
 const WINDOWS = [
@@ -61,7 +61,7 @@ test('every control stays in reach in narrow and low windows', async ({ page }) 
 
   await goToMenu(page)
   await expectInReach(page, 'The play menu')
-  await page.getByRole('main').getByRole('button', { name: 'Play', exact: true }).last().click()
+  await startGame(page)
   const player = page.getByRole('region', { name: 'Player' })
   await player.getByRole('button', { name: 'Pause' }).click()
   for (const [width, height] of WINDOWS) {
