@@ -27,6 +27,11 @@ test('the streak reminder says what a maker has written', async ({ page, viewpor
   await page.getByRole('button', { name: 'Save', exact: true }).click()
   await expect(page.getByRole('button', { name: 'Saved ✓' })).toBeVisible()
 
+  await page.getByRole('button', { name: '‹ Back' }).click()
+  await expect(atRisk).toHaveCount(0)
+  for (const name of ['Posts', 'Automated']) await page.getByRole('radio', { name }).click()
+  await expect(atRisk).toBeVisible()
+
   await openAfter(page, { 1: 30, 2: 30 })
   const news = page.getByRole('region', { name: 'News' })
   await news.getByRole('button', { name: /^Card 2 of/ }).click()
@@ -82,8 +87,8 @@ test('genres are put in order and saved without doubles', async ({ page }) => {
   await expect(question).toContainText(`Write ${count} genres`)
   await question.getByRole('button', { name: 'Save' }).click()
   await expect(page.getByRole('button', { name: 'Saved ✓' })).toBeVisible()
-  await page.getByRole('button', { name: 'Refresh' }).click()
   await expect(genres).toHaveCount(count)
+  await page.getByRole('button', { name: 'Refresh' }).click()
   await expect(genres.nth(0)).toHaveValue(second)
   await expect(genres.nth(2)).toHaveValue(first)
 })

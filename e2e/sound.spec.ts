@@ -46,7 +46,7 @@ test('at its chosen length a beat fades out and the next one begins', async ({ p
   await page.route('**/beats/*.mp3', route => route.abort()) // the built-in beat is alone
   await openForDevelopers(page, 'Debug Info')
   await page.getByRole('button', { name: 'Player Settings' }).click()
-  await page.getByRole('link', { name: /^Beat Duration/ }).click()
+  await page.getByRole('button', { name: /^Beat Duration/ }).click()
   await expect(page.getByText('16 Bars')).toBeVisible()
   for (const title of ['Debug Info', 'Settings']) {
     await page.goBack()

@@ -8,6 +8,7 @@ import {
   Section,
   SettingRow,
   SettingsPage,
+  ValueText,
   VolumeSlider,
 } from '@/components/settings'
 import { type ScreenProps, useDevMode } from '@/design'
@@ -53,7 +54,7 @@ export function AccountSettingsScreen({ navigation }: ScreenProps<'AccountSettin
       </Section>
       {isDeveloper && (
         <Section title="Developer">
-          <SettingRow label="Dev Mode" trailing="Active" />
+          <SettingRow label="Dev Mode" trailing={<ValueText tint="success">Active</ValueText>} />
           <DevRouteLinks />
         </Section>
       )}

@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { changePace, playbackActions, toggleHalfTime, usePlayback } from '@/components/playback'
-import { HalfTimeThreshold } from '@/components/playMenu'
-import { LoopbackControl, Section, SettingRow, SettingsPage } from '@/components/settings'
+import { HalfTimeField } from '@/components/playMenu'
+import { LoopbackControl, Section, SettingRow, SettingsPage, ValueText } from '@/components/settings'
 import {
-  CardSurfaceV2,
   italicFace,
   radii,
   type ScreenProps,
@@ -19,14 +18,18 @@ import { RepeatMode } from '@/playback'
 const DURATIONS: Record<string, string> = { '16': '16 Bars', '32': '32 Bars', '64': '64 Bars' }
 const PACES: Record<string, string> = { double: 'Double Time', half: '1/2 Time' }
 
+const chosen = (text: string | undefined, usual: string) => (
+  <ValueText tint={text ? 'cta' : undefined}>{text ?? usual}</ValueText>
+)
+
 /** How beats are played outside of games. */
 export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) {
   usePlayerSize('mini')
   const { status } = useDesignTokens()
   const beatId = usePlayback(state => state.currentTrack?.beatId)
-  /** Of the beat that was playing when something was changed. */
+  /** The beat that was playing when something was changed, for as long as it plays. */
   const [changedAt, setChangedAt] = useState<string>()
-  const isNoticed = changedAt !== undefined && changedAt === beatId
+  if (changedAt !== undefined && changedAt !== beatId) setChangedAt(undefined)
   const noticing = (change: () => Promise<void>) => () => {
     setChangedAt(beatId)
     void change()
@@ -50,7 +53,7 @@ export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) 
         <LoopbackControl />
       </Section>
       <Section title="Duration & BPM">
-        {isNoticed && (
+        {changedAt !== undefined && (
           <ThemedTextV2 role="status" style={[styles.notice, { color: status.warning }]}>
             Settings will apply when next beat starts.
           </ThemedTextV2>
@@ -63,13 +66,13 @@ export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) 
         <SettingRow
           label="Beat Duration"
           description="How long to play after the drop"
-          trailing={DURATIONS[duration] ?? 'Full Song'}
+          trailing={chosen(DURATIONS[duration], 'Full Song')}
           onPress={noticing(playbackActions.cycleBeatDuration)}
         />
         <SettingRow
           label="BPM Pace"
           description="Perceived tempo for beat counting"
-          trailing={PACES[pace] ?? 'Normal'}
+          trailing={chosen(PACES[pace], 'Normal')}
           onPress={noticing(changePace)}
         />
         <SettingRow
@@ -77,13 +80,12 @@ export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) 
           description="Play fast BPMs at half speed"
           trailing={toggle(halfTime, noticing(toggleHalfTime))}
         />
-        <CardSurfaceV2 style={!halfTime && { opacity: 0.5 }}>
-          <HalfTimeThreshold
-            hint="BPM at or above this will be halved"
-            disabled={!halfTime}
-            onChange={() => setChangedAt(beatId)}
-          />
-        </CardSurfaceV2>
+        <SettingRow
+          label="Half-Time Threshold"
+          description="BPM at or above this will be halved"
+          disabled={!halfTime}
+          trailing={<HalfTimeField disabled={!halfTime} onChange={() => setChangedAt(beatId)} />}
+        />
       </Section>
       <Section title="Playback Settings">
         <SettingRow label="Shuffle" trailing={toggle(shuffles, playbackActions.toggleShuffle)} />
@@ -101,6 +103,7 @@ export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) 
       </Section>
       <Section title="Queue">
         <SettingRow
+          icon="queue"
           label="View Queue"
           description="See and manage the playback queue"
           onPress={() => navigation.navigate('Queue')}

@@ -3,9 +3,8 @@ import { confirmDialog } from '@/components/editor'
 import {
   ExpandableCard,
   FAQ_ENTRIES,
-  FEEDBACK_BULLETS,
+  FeedbackCard,
   InfoText,
-  LinkCard,
   Section,
   SettingRow,
   SettingsPage,
@@ -42,15 +41,7 @@ export function FAQScreen({ navigation }: ScreenProps<'FAQ'>) {
 
   return (
     <SettingsPage title="Help & FAQ">
-      {SETTINGS.links.feedback ? (
-        <LinkCard title="Give us Feedback" onPress={() => void giveFeedback()}>
-          {FEEDBACK_BULLETS.map(line => (
-            <InfoText key={line} look="quiet">
-              • {line}
-            </InfoText>
-          ))}
-        </LinkCard>
-      ) : null}
+      {SETTINGS.links.feedback ? <FeedbackCard onPress={() => void giveFeedback()} /> : null}
       <SettingRow
         label="Replay Tutorial"
         description="Walk through the 5 tutorial slides again"

@@ -16,6 +16,8 @@ interface ColumnProps {
   entries: Entries
   /** Left out for accounts that may only look. */
   onChange?: (change: (entries: Entries) => Entries) => void
+  /** Told whether one of the entries has the keyboard. */
+  onTyping: (isTyping: boolean) => void
 }
 
 const MOVES = [
@@ -23,7 +25,7 @@ const MOVES = [
   { step: 1, sign: '▼', does: 'Move down' },
 ]
 
-export function Column({ title, noun, example, entries, onChange }: ColumnProps) {
+export function Column({ title, noun, example, entries, onChange, onTyping }: ColumnProps) {
   const { named, focus, focusNext } = useNextFocus()
   const last = entries.length - 1
   const [arrangements, countArrangement] = useReducer((count: number) => count + 1, 0)
@@ -77,6 +79,7 @@ export function Column({ title, noun, example, entries, onChange }: ColumnProps)
             onChange && (typed => onChange(now => now.map((old, at) => (at === index ? typed : old))))
           }
           onEnter={() => goOn(index)}
+          onTyping={onTyping}
           buttons={onChange ? buttonsAt(index) : []}
           ref={named(`text at ${index}`)}
         />

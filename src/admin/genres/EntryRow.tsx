@@ -20,11 +20,21 @@ interface EntryRowProps {
   /** Left out for accounts that may only look. */
   onChangeText?: (text: string) => void
   onEnter: () => void
+  onTyping: (isTyping: boolean) => void
   buttons: readonly EntryButton[]
   ref: Ref<TextInput>
 }
 
-export const EntryRow = ({ text, name, example, onChangeText, onEnter, buttons, ref }: EntryRowProps) => (
+export const EntryRow = ({
+  text,
+  name,
+  example,
+  onChangeText,
+  onEnter,
+  onTyping,
+  buttons,
+  ref,
+}: EntryRowProps) => (
   <View style={styles.row}>
     <View style={styles.text}>
       <ConsoleField
@@ -37,6 +47,8 @@ export const EntryRow = ({ text, name, example, onChangeText, onEnter, buttons, 
         enterKeyHint="next"
         submitBehavior="submit"
         onSubmitEditing={onEnter}
+        onFocus={() => onTyping(true)}
+        onBlur={() => onTyping(false)}
         ref={ref}
       />
     </View>

@@ -1,9 +1,11 @@
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { ConsoleData, NOT_LOADED } from '@/admin/data'
 import { ConsoleText, DmsButton, DmsToolbar, DmsToolbarTitle, Unread } from '@/admin/kit'
-import { EditorError, useEditor, useSaveLabel } from '@/components/editor'
+import { type Editor, EditorError, useEditor, useSaveLabel } from '@/components/editor'
 import { ScrollView, useStore } from '@/design'
+import { afterLatePresses } from '@/platform/clock'
 import { Column } from './Column'
 import { cleaned, type Master, saveMaster, toMaster } from './saveMaster'
 
@@ -48,6 +50,7 @@ function MasterEditor() {
   })
   const draft = useStore(editor, state => state.draft)
   const isBusy = useStore(editor, state => state.isBusy)
+  const setTypedIn = useTidyRows(editor)
   const saveLabel = useSaveLabel(editor, 'Save Changes')
   return (
     <View style={styles.area}>
@@ -67,6 +70,7 @@ function MasterEditor() {
               {...texts}
               key={key}
               entries={draft[key]}
+              onTyping={isTyping => setTypedIn(isTyping ? key : null)}
               onChange={canSave ? change => editor.edit(now => ({ [key]: change(now[key]) })) : undefined}
             />
           ))}
@@ -74,6 +78,24 @@ function MasterEditor() {
       </ScrollView>
     </View>
   )
+}
+
+/** By then a press that took the keyboard away has ended where it began. */
+const PRESSED_MS = 300
+
+/** Rows that were not stored go after the save, from the list in which nobody types. Returns how to tell that one. */
+function useTidyRows(editor: Editor<Master>) {
+  const [typedIn, setTypedIn] = useState<keyof Master | null>(null)
+  const stored = useStore(editor, state => state.stored)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each save leaves rows behind
+  useEffect(
+    () =>
+      afterLatePresses(PRESSED_MS, () => {
+        for (const { key } of COLUMNS) if (key !== typedIn) editor.tidy(key)
+      }),
+    [editor, stored, typedIn],
+  )
+  return setTypedIn
 }
 
 const styles = StyleSheet.create({

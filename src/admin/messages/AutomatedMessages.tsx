@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react'
+import { type ReactNode, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAdminAuth } from '@/admin/access'
 import { useFeedDocuments } from '@/admin/data'
@@ -23,11 +23,16 @@ function useSystemMessages() {
   return { messages, error, retry }
 }
 
-/** `toggle` leads to the other half of the home feed. */
-export function AutomatedMessages({ toggle }: { toggle: ReactNode }) {
+interface AutomatedMessagesProps {
+  /** Leads to the other half of the home feed. */
+  toggle: ReactNode
+  selectedId: string | null
+  onSelect: (id: string | null) => void
+}
+
+export function AutomatedMessages({ toggle, selectedId, onSelect }: AutomatedMessagesProps) {
   const canEdit = useAdminAuth().can('homeFeed', 'edit')
   const { messages, error, retry } = useSystemMessages()
-  const [selectedId, select] = useState<string | null>(STREAK_REMINDER_TYPE)
   const toolbar = (
     <DmsToolbar>
       {toggle}
@@ -50,14 +55,14 @@ export function AutomatedMessages({ toggle }: { toggle: ReactNode }) {
     <View style={styles.area}>
       {toolbar}
       <TwoPanes
-        list={<AutomatedMessagesPanel items={items} selectedId={selectedId} onSelect={select} />}
+        list={<AutomatedMessagesPanel items={items} selectedId={selectedId} onSelect={onSelect} />}
         detail={
           selectedId &&
           (isAlone => (
             <AutomatedMessageEditor
               config={messages.get(selectedId) ?? null}
               canEdit={canEdit}
-              onBack={isAlone ? () => select(null) : undefined}
+              onBack={isAlone ? () => onSelect(null) : undefined}
             />
           ))
         }

@@ -36,7 +36,7 @@ export function DevPlaybackTab(props: ComponentProps<typeof ResetButton>) {
           kind={route === 'HomeMenu' ? 'plain' : 'shortcut'}
           onPress={() => {
             onHide()
-            navigationRef.navigate(route)
+            if (navigationRef.getCurrentRoute()?.name !== route) navigationRef.navigate(route)
           }}
         />
       ))}

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import { CardSurfaceV2, DEV_ROUTES, ThemedTextV2, useDevMode } from '@/design'
+import { SettingRow } from '@/components/settings'
+import { DEV_ROUTES, useDevMode } from '@/design'
 
 /** The diagnostics have no place in the sidebar. */
 const LINKS = [...DEV_ROUTES, { route: 'DebugInfo', label: 'Debug Info' }]
@@ -9,10 +10,6 @@ export function DevRouteLinks() {
   const navigation = useNavigation()
   if (!useDevMode()) return null
   return LINKS.map(({ route, label }) => (
-    <CardSurfaceV2 key={route} role="link" onPress={() => navigation.navigate(route as 'NewDesign')}>
-      <ThemedTextV2 font="display" size="md">
-        {label}
-      </ThemedTextV2>
-    </CardSurfaceV2>
+    <SettingRow key={route} label={label} onPress={() => navigation.navigate(route as 'NewDesign')} />
   ))
 }

@@ -206,6 +206,10 @@ test('a save leaves the rows and the texts under the fields as they are', async 
   await editor.save()
   expect(editor.getState().draft.rows).toEqual(['', 'badly', 'cake'])
   expect(editor.isDirty()).toBe(false)
+
+  editor.edit({ name: 'Three ' })
+  for (const field of ['name', 'rows'] as const) editor.tidy(field)
+  expect(editor.getState().draft).toEqual({ name: 'Three ', rows: ['badly', 'cake'] })
 })
 
 test.each([

@@ -95,6 +95,14 @@ export abstract class WorkingCopy<Draft extends object, Stored> extends Store<Ed
   /** Shows what is stored in place of what was typed. */
   drop = (): void => this.show(this.plain)
 
+  /** Shows a field without the blanks and empty rows that it has kept after a save, unless it was changed since. */
+  tidy = (field: keyof Draft): void => {
+    const { draft, stored } = this.state
+    if (draft[field] !== stored[field] || stored[field] === this.plain[field]) return
+    const plain = { [field]: this.plain[field] } as Partial<Draft>
+    this.change({ draft: { ...draft, ...plain }, stored: { ...stored, ...plain } })
+  }
+
   private show(draft: Draft) {
     this.plain = draft
     this.unread.clear()

@@ -13,6 +13,8 @@ export interface FieldNumberProps {
   allowDecimal?: boolean
   min?: number
   max?: number
+  /** Stands there in place of nothing, and of less than `min`. */
+  fallback?: number
 }
 
 export function FieldNumber({
@@ -24,12 +26,14 @@ export function FieldNumber({
   allowDecimal = false,
   min = -Infinity,
   max = Infinity,
+  fallback,
 }: FieldNumberProps) {
   const shown = typeof value === 'number' && !Number.isNaN(value) ? String(value) : ''
   const typed = useTypedText(shown, text => {
     const number = typedNumber(text)
     if (Number.isNaN(number) && text.trim()) return { problem: 'Not a number.' }
-    const result = text.trim() ? within(allowDecimal ? number : Math.trunc(number), min, max) : undefined
+    const isNone = !text.trim() || (fallback !== undefined && number < min)
+    const result = isNone ? fallback : within(allowDecimal ? number : Math.trunc(number), min, max)
     if (result !== (value ?? undefined)) onChange?.(result)
     return result === undefined ? '' : String(result)
   })

@@ -34,6 +34,9 @@ const FIELDS: Record<string, FieldOf> = {
   number: (value, onChange) => (
     <FieldNumber label="field" value={value as number} onChange={onChange} min={1} max={400} />
   ),
+  counted: (value, onChange) => (
+    <FieldNumber label="field" value={value as number} onChange={onChange} min={1} fallback={2} />
+  ),
   time: (value, onChange) => <FieldMs label="field" value={value as number} onChange={onChange} />,
   version: (value, onChange) => <FieldVersion label="field" value={value as string} onChange={onChange} />,
   date: (value, onChange) => <FieldDate label="field" value={value} onChange={onChange} />,
@@ -68,6 +71,8 @@ test.each([
   ['number', 5, '12abc', 12, '12'],
   ['number', 5, ' １２０ ', 120, '120'],
   ['number', 5, '', undefined, ''],
+  ['counted', 5, '', 2, '2'],
+  ['counted', 5, '0', 2, '2'],
   ['time', 1000, '90', 90, '00:00.09'],
   ['time', 1000, '90.0', 90000, '01:30.00'],
   ['time', 1000, '', undefined, ''],

@@ -1,22 +1,23 @@
 import { StyleSheet, View } from 'react-native'
 import {
   AppLogo,
-  type Ms,
   Ornament,
   ThemedTextV2,
   useDesignTokens,
   useMs,
   useResponsiveLayout,
+  useTheme,
 } from '@/design'
 
 /** Larger only where the window is large both ways. */
 const heroScale = (width: number, height: number) =>
   Math.min(2.5, Math.max(1, width / 800), Math.max(1, height / 800))
-/** Each design's share of the scale for ball and logo, the size of its line, and how high all three are. */
-const LOOKS = {
-  v1: { ball: 1, logo: 1, line: 18, height: (ms: Ms) => ms(90) + 201 },
-  v2: { ball: 0.7, logo: 0.8855, line: 15.4, height: (ms: Ms) => ms(63) + 178 },
-}
+/** Each design's share of the scale for ball and logo. */
+const LOOKS = { v1: { ball: 1, logo: 1 }, v2: { ball: 0.7, logo: 0.8855 } }
+const LOGO_HEIGHT = 180
+const LINE_SIZE = 15.4
+/** For its size. */
+const LINE_HEIGHT = 1.21
 const LINE_GAP = 16
 /** What is still too high then scrolls. */
 const SMALLEST = 0.5
@@ -27,8 +28,11 @@ export function Hero({ room }: { room: number }) {
   const { width, height, breakpoint } = useResponsiveLayout()
   const paddingTop = Math.round(height * (breakpoint === 'desktop' ? 0.06 : 0.02))
   const around = paddingTop + LINE_GAP + ms(40)
-  const look = LOOKS[useDesignTokens().name]
-  const drawn = look.height(ms)
+  const design = useDesignTokens().name
+  const look = LOOKS[design]
+  const firstLineSize = useTheme().typography.sizes.lg
+  const lineSize = design === 'v1' ? firstLineSize : LINE_SIZE
+  const drawn = look.ball * ms(90) + look.logo * LOGO_HEIGHT + LINE_HEIGHT * lineSize
   const tight = Math.max(SMALLEST, Math.min(1, room / (drawn + around)))
   const scale = tight < 1 ? tight : Math.min(heroScale(width, height), (room - around) / drawn)
   const ball = look.ball * scale
@@ -48,7 +52,7 @@ export function Hero({ room }: { room: number }) {
         weight="medium"
         style={[
           styles.line,
-          { marginTop: tight * LINE_GAP, fontSize: Math.max(SMALLEST_TEXT, look.line * scale) },
+          { marginTop: tight * LINE_GAP, fontSize: Math.max(SMALLEST_TEXT, lineSize * scale) },
         ]}
       >
         Join the freestyle revolution!

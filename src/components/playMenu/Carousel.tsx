@@ -18,6 +18,8 @@ interface CarouselProps {
   compact?: boolean
   /** The value as it is shown. */
   children: ReactNode
+  /** Hides the arrows, which keep their room. */
+  isOff?: boolean
   /** For an owner that opens the sheet itself. */
   sheet?: ReturnType<typeof useSheet>
 }
@@ -38,6 +40,7 @@ export function Carousel({
   bare,
   compact,
   children,
+  isOff = false,
   sheet,
 }: CarouselProps) {
   const { colors, spacing, borderRadius } = useTheme()
@@ -58,7 +61,7 @@ export function Carousel({
         const next = step?.(by)
         if (next !== undefined) onChange?.(next)
       }}
-      style={({ pressed }) => ({ opacity: pressed ? 0.5 : 1 })}
+      style={({ pressed }) => ({ opacity: isOff ? 0 : pressed ? 0.5 : 1 })}
     >
       <ThemedText font="heading" size="3xl">
         {arrows[by < 0 ? 0 : 1]}

@@ -1,5 +1,5 @@
-import { useRef } from 'react'
-import { StyleSheet } from 'react-native'
+import { type Ref, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { useTypedText } from '@/components/fields'
 import { playbackActions } from '@/components/playback'
 import { typedNumber } from '@/core'
@@ -17,17 +17,25 @@ import { SettingRow } from './SettingRow'
 
 const HIGHEST = 500
 
-interface Props {
-  hint?: string
-  disabled?: boolean
-  onChange?: () => void
+/** From which tempo on automatic half-time takes effect. */
+export function HalfTimeThreshold() {
+  const field = useRef<TextInput>(null)
+  return (
+    <SettingRow label="Half-Time Threshold" onPress={() => field.current?.focus()}>
+      <HalfTimeField ref={field} />
+    </SettingRow>
+  )
 }
 
-/** From which tempo on automatic half-time takes effect. */
-export function HalfTimeThreshold({ hint, disabled = false, onChange }: Props) {
+interface FieldProps {
+  disabled?: boolean
+  onChange?: () => void
+  ref?: Ref<TextInput>
+}
+
+export function HalfTimeField({ disabled = false, onChange, ref }: FieldProps) {
   const threshold = usePreference('playback', 'autoHalfTimeThreshold')
   const { grid, surface, text } = useDesignTokens()
-  const field = useRef<TextInput>(null)
   const typed = useTypedText(String(threshold), entry => {
     const entered = Math.trunc(typedNumber(entry))
     if (!(entered >= 1 && entered <= HIGHEST)) return String(threshold)
@@ -37,10 +45,10 @@ export function HalfTimeThreshold({ hint, disabled = false, onChange }: Props) {
   })
 
   return (
-    <SettingRow label="Half-Time Threshold" hint={hint} onPress={() => field.current?.focus()}>
+    <View style={styles.value}>
       <TextInput
         {...typed}
-        ref={field}
+        ref={ref}
         aria-label="Half-Time Threshold in BPM"
         inputMode="numeric"
         enterKeyHint="done"
@@ -50,25 +58,24 @@ export function HalfTimeThreshold({ hint, disabled = false, onChange }: Props) {
         style={[
           styles.field,
           { color: text.primary, backgroundColor: grid.cellEmptyBackground, borderColor: surface.cardBorder },
-          disabled && styles.resting,
         ]}
       />
       <ThemedTextV2 variant="secondary" size="md">
         BPM
       </ThemedTextV2>
-    </SettingRow>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  value: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   field: {
     width: 64,
-    height: 40,
+    height: 48,
     borderWidth: 1,
     borderRadius: radii.cell,
     fontFamily: fontFace('display', 'semibold'),
     fontSize: fontSizes.md,
     textAlign: 'center',
   },
-  resting: { opacity: 0.5 },
 })

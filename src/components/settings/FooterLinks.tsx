@@ -5,16 +5,18 @@ import {
   Backdrop,
   Control,
   DangerButtonV2,
+  DesignGate,
   DialogCard,
   LoadingState,
   Overlay,
   rgbaOf,
-  ThemedTextV2,
   useDesignTokens,
 } from '@/design'
 import { SETTINGS } from '@/platform/build'
 import { openAddress } from '@/platform/links'
 import { deleteMyData } from './deleteMyData'
+import { DangerLink } from './firstDesign/DangerLink'
+import { InfoText } from './InfoText'
 
 const { privacy, terms } = SETTINGS.links
 
@@ -26,7 +28,12 @@ export function FooterLinks() {
       {privacy ? <TextLink onPress={() => void openAddress(privacy)}>Privacy Policy</TextLink> : null}
       {terms ? <TextLink onPress={() => void openAddress(terms)}>Terms of Service</TextLink> : null}
       <TextLink onPress={() => navigation.navigate('OpenSourceLicenses')}>Open Source Licenses</TextLink>
-      <DangerButtonV2 title="Delete My Data" onPress={() => void deleteMyData(setDeleting)} />
+      <DesignGate
+        v1={DangerLink}
+        v2={DangerButtonV2}
+        title="Delete My Data"
+        onPress={() => void deleteMyData(setDeleting)}
+      />
       <Deleting visible={isDeleting} />
     </View>
   )
@@ -48,9 +55,9 @@ function Deleting({ visible }: { visible: boolean }) {
 function TextLink({ children, onPress }: { children: string; onPress: () => void }) {
   return (
     <Control role="link" gap={{ y: 30 }} onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
-      <ThemedTextV2 variant="secondary" style={styles.text}>
+      <InfoText look="quiet" style={styles.text}>
         {children}
-      </ThemedTextV2>
+      </InfoText>
     </Control>
   )
 }

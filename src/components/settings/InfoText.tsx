@@ -10,9 +10,10 @@ import {
 
 const FIRST = {
   heading: { font: 'heading', size: '2xl' },
-  title: { font: 'body', weight: 'semibold', size: 'lg' },
+  title: { font: 'body', weight: 'medium', size: 'lg' },
   text: { font: 'body', size: 'md' },
   quiet: { variant: 'muted', font: 'body', size: 'sm' },
+  value: { variant: 'muted', font: 'body', size: 'md' },
   accent: { font: 'body', weight: 'bold', size: 'md' },
   link: { font: 'body', size: 'sm' },
   signature: { font: 'heading', size: 'lg' },
@@ -25,6 +26,7 @@ const SECOND: Record<Look, ThemedTextV2Props> = {
   title: { weight: 'semibold', size: 'md' },
   text: { size: 'md' },
   quiet: { variant: 'secondary' },
+  value: { variant: 'secondary' },
   accent: { variant: 'accent', weight: 'bold', size: 'md' },
   link: { variant: 'accent' },
   signature: { font: 'display', weight: 'bold', size: 'lg' },

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
-import { AppIcon, CardSurfaceV2, Control, ThemedTextV2, useDesignTokens } from '@/design'
+import { AppIcon, Control, radii, spacing, useDesignTokens } from '@/design'
+import { Card } from './Card'
+import { InfoText } from './InfoText'
 
 /** Plays the last bars again and again. */
 export function LoopbackControl() {
@@ -9,8 +11,9 @@ export function LoopbackControl() {
   const isOn = usePlayback(state => state.loopbackEnabled)
   const hasJumped = usePlayback(state => state.loopbackTriggered)
   const canStart = usePlayback(state => state.canActivateLoopback)
+  const fill = hasJumped ? rhyme.green.block : isOn ? cta.accentBright : undefined
   return (
-    <CardSurfaceV2 style={styles.card}>
+    <Card style={styles.card}>
       <View style={styles.row}>
         <Control label="Shorter loopback" onPress={playbackActions.cycleLoopbackValueLeft}>
           <AppIcon name="chevronRight" size={24} color={text.secondary} style={styles.left} />
@@ -19,32 +22,25 @@ export function LoopbackControl() {
           aria-pressed={isOn}
           disabled={!canStart && !isOn}
           onPress={playbackActions.toggleLoopback}
-          style={[styles.value, !canStart && !isOn && styles.resting]}
+          style={[styles.value, { backgroundColor: fill }, !canStart && !isOn && styles.resting]}
         >
-          <ThemedTextV2
-            font="display"
-            weight="semibold"
-            size="lg"
-            style={(hasJumped || isOn) && { color: hasJumped ? rhyme.green.block : cta.accentBright }}
-          >
+          <InfoText look="signature" style={fill !== undefined && { color: cta.textOnAccent }}>
             {bars === 1 ? '1 Bar' : `${bars} Bars`}
-          </ThemedTextV2>
+          </InfoText>
         </Control>
         <Control label="Longer loopback" onPress={playbackActions.cycleLoopbackValueRight}>
           <AppIcon name="chevronRight" size={24} color={text.secondary} />
         </Control>
       </View>
-      <ThemedTextV2 variant="secondary" size="caption">
-        loopback
-      </ThemedTextV2>
-    </CardSurfaceV2>
+      <InfoText look="quiet">loopback</InfoText>
+    </Card>
   )
 }
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 4 },
-  row: { flexDirection: 'row', alignItems: 'center', width: '100%', maxWidth: 208 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, width: '100%', maxWidth: 208 },
   left: { transform: [{ rotate: '180deg' }] },
-  value: { flex: 1, alignItems: 'center' },
+  value: { flex: 1, alignItems: 'center', paddingVertical: spacing.sm, borderRadius: radii.cell },
   resting: { opacity: 0.5 },
 })

@@ -4,12 +4,13 @@ import {
   AppIcon,
   CardSurfaceV2,
   DesignGate,
+  type IconName,
   SettingsRow,
   ThemedTextV2,
   ToggleV2,
   useDesignTokens,
-  useTheme,
 } from '@/design'
+import { CardV1 } from './Card'
 
 interface SwitchTrailing {
   kind: 'toggle'
@@ -18,40 +19,42 @@ interface SwitchTrailing {
 }
 
 interface SettingRowProps {
+  icon?: IconName
   label: string
   description?: string
-  /** A switch, a short text or a badge. A row that can be pressed has a chevron otherwise. */
-  trailing?: SwitchTrailing | string | ReactElement
+  /** A switch, or whatever else shows the value. Without it the row leads to another page, and has a chevron. */
+  trailing?: SwitchTrailing | ReactElement
   onPress?: () => void
   disabled?: boolean
 }
 
 /** One setting on a card of its own. */
 export const SettingRow = (props: SettingRowProps) => (
-  <DesignGate v1={SettingRowV1} v2={SettingsRowV2} {...props} />
+  <DesignGate
+    v1={SettingRowV1}
+    v2={SettingsRowV2}
+    role={props.trailing ? ('button' as const) : ('link' as const)}
+    {...props}
+  />
 )
 
-function SettingRowV1(props: SettingRowProps) {
-  const { colors, borderRadius } = useTheme()
-  return (
-    <View
-      style={[
-        styles.clip,
-        { borderRadius: borderRadius.lg, backgroundColor: colors.background.surfaceElevated },
-      ]}
-    >
-      <SettingsRow {...props} />
-    </View>
-  )
-}
+type RowProps = SettingRowProps & { role: 'button' | 'link' }
 
-function SettingsRowV2({ label, description, trailing, onPress, disabled = false }: SettingRowProps) {
+const SettingRowV1 = (props: RowProps) => (
+  <CardV1 style={styles.clip}>
+    <SettingsRow {...props} />
+  </CardV1>
+)
+
+function SettingsRowV2({ icon, label, description, trailing, onPress, disabled = false, role }: RowProps) {
+  const { text } = useDesignTokens()
   return (
     <CardSurfaceV2
-      role="link"
+      role={role}
       onPress={disabled ? undefined : onPress}
       style={[styles.row, disabled && styles.disabled]}
     >
+      {icon && <AppIcon name={icon} size={22} color={text.primary} />}
       <View style={styles.text}>
         <ThemedTextV2 weight="semibold" size="md">
           {label}
@@ -70,14 +73,13 @@ function SettingsRowV2({ label, description, trailing, onPress, disabled = false
 function Trailing({ label, trailing }: Pick<SettingRowProps, 'label' | 'trailing'>) {
   const { text } = useDesignTokens()
   if (trailing === undefined) return <AppIcon name="chevronRight" size={20} color={text.secondary} />
-  if (typeof trailing === 'string') return <ThemedTextV2 variant="secondary">{trailing}</ThemedTextV2>
   if (!('kind' in trailing)) return trailing
   const { value, onValueChange } = trailing
   return <ToggleV2 label={label} value={value} onValueChange={onValueChange} />
 }
 
 const styles = StyleSheet.create({
-  clip: { overflow: 'hidden' },
+  clip: { overflow: 'hidden', paddingVertical: 0, paddingHorizontal: 0 },
   // What does not fit beside the text stands below it.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   disabled: { opacity: 0.4 },

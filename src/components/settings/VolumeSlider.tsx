@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PreferencesManager } from '@/core'
-import { CardSurfaceV2, Slider, ThemedTextV2, usePreference } from '@/design'
+import { Slider, usePreference } from '@/design'
 import { clock } from '@/platform/clock'
 import { PlaybackManager } from '@/playback'
+import { Card } from './Card'
+import { InfoText } from './InfoText'
 
 const SAVE_AFTER_MS = 300
 
@@ -25,15 +27,13 @@ export function VolumeSlider() {
   }
   const percent = `${Math.round(volume * 100)}%`
   return (
-    <CardSurfaceV2 style={styles.card}>
+    <Card style={styles.card}>
       <View style={styles.row}>
-        <ThemedTextV2 weight="semibold" size="md">
-          Master Volume
-        </ThemedTextV2>
-        <ThemedTextV2 variant="secondary">{percent}</ThemedTextV2>
+        <InfoText look="title">Master Volume</InfoText>
+        <InfoText look="value">{percent}</InfoText>
       </View>
       <Slider label="Master Volume" value={volume} text={percent} step={0.05} onChange={change} />
-    </CardSurfaceV2>
+    </Card>
   )
 }
 

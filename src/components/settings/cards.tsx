@@ -1,17 +1,16 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import {
   AppIcon,
   CardChevronV2,
   CardLinkV2,
-  CardSurfaceV2,
   Control,
   DesignGate,
   TapAnywhere,
-  ThemedSurface,
   useKeepInSight,
   useTheme,
 } from '@/design'
+import { Card } from './Card'
 import { InfoText } from './InfoText'
 
 interface TextsProps {
@@ -28,18 +27,6 @@ function Texts({ title, subtitle }: TextsProps) {
   )
 }
 
-interface SurfaceProps {
-  children: ReactNode
-  style?: StyleProp<ViewStyle>
-}
-
-const Surface = (props: SurfaceProps) => <DesignGate v1={SurfaceV1} v2={CardSurfaceV2} {...props} />
-const SurfaceV1 = ({ children, style }: SurfaceProps) => (
-  <ThemedSurface elevated radius="lg" style={[styles.first, style]}>
-    {children}
-  </ThemedSurface>
-)
-
 /** Leads out of the app. */
 export function LinkCard({
   onPress,
@@ -48,13 +35,13 @@ export function LinkCard({
 }: TextsProps & { onPress: () => void; children?: ReactNode }) {
   return (
     <Control role="link" gap={{ x: 0, y: 0 }} onPress={onPress}>
-      <Surface style={styles.row}>
+      <Card style={styles.row}>
         <View style={styles.texts}>
           <Texts {...texts} />
           {children}
         </View>
         <DesignGate v1={ChevronV1} v2={CardLinkV2} />
-      </Surface>
+      </Card>
     </Control>
   )
 }
@@ -79,13 +66,13 @@ export function ExpandableCard({ isOpen, onPress, children, ...texts }: Expandab
   }, [isOpen, keepInSight])
   return (
     <TapAnywhere onPress={onPress}>
-      <Surface style={styles.card}>
+      <Card style={styles.card}>
         <Control ref={header} aria-expanded={isOpen} onPress={onPress} gap={{ x: 0 }} style={styles.row}>
           <Texts {...texts} />
           <DesignGate v1={MarkV1} v2={CardChevronV2} open={isOpen} />
         </Control>
         {isOpen && <View style={styles.content}>{children}</View>}
-      </Surface>
+      </Card>
     </TapAnywhere>
   )
 }
@@ -101,5 +88,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   card: { gap: 10 },
   content: { gap: 10 },
-  first: { paddingVertical: 14, paddingHorizontal: 16, borderWidth: 0 },
 })

@@ -40,8 +40,9 @@ function Internals({ editor, update, permissions }: SectionProps) {
         label="Schema Version"
         value={schemaVersion ?? CURRENT_SCHEMA_VERSION}
         min={1}
+        fallback={CURRENT_SCHEMA_VERSION}
         editable={canEditSchemaVersion}
-        onChange={version => update('schemaVersion', version ?? CURRENT_SCHEMA_VERSION)}
+        onChange={version => update('schemaVersion', version)}
       />
       <FieldVersion
         label="Min App Version (semver, blank = no minimum)"

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppIcon, type IconName } from '../icons/AppIcon'
 import { ThemedText } from '../primitives/ThemedText'
 import { textOnPurple, useTheme } from '../theme'
-import { Control } from './Control'
+import { Control, type ControlProps } from './Control'
 import { Toggle } from './Toggle'
 
 interface ToggleTrailing {
@@ -19,6 +19,7 @@ interface SettingsRowProps {
   /** "chevron" (which is what it shows without one), "none", a switch, any other text or an element. */
   trailing?: ToggleTrailing | ReactElement | string | number
   onPress?: () => void
+  role?: ControlProps['role']
   destructive?: boolean
   tint?: 'cta'
   disabled?: boolean
@@ -31,6 +32,7 @@ export function SettingsRow({
   description,
   trailing,
   onPress,
+  role,
   destructive,
   tint,
   disabled,
@@ -50,6 +52,7 @@ export function SettingsRow({
       {onPress && !disabled && (
         // Beside the contents instead of around them: a switch in the row stays a control of its own.
         <Control
+          role={role}
           label={label}
           gap={{ x: 0, y: 0 }}
           onPress={onPress}

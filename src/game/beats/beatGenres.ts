@@ -1,4 +1,5 @@
 import type { NamedBeat } from '@/core'
+import { type AnyList, listOf } from './listOf'
 
 type Beat = NamedBeat | null | undefined
 
@@ -21,10 +22,13 @@ export const formatBeatGenres = (beat: Beat, fallback = ''): string =>
 export const formatBeatMoods = (beat: Beat, fallback = ''): string =>
   getBeatMoods(beat).join(', ') || fallback
 
-const matchesAny = (names: readonly string[], selected: readonly string[] = []) =>
-  selected.length === 0 || names.some(name => selected.includes(name))
+/** Where nothing is selected, everything matches. */
+export function matchesAny(names: readonly string[], selected: AnyList<string>): boolean {
+  const wanted = listOf(selected)
+  return wanted.length === 0 || names.some(name => wanted.includes(name))
+}
 
-export const beatMatchesAnyGenre = (beat: Beat, selected?: readonly string[]): boolean =>
+export const beatMatchesAnyGenre = (beat: Beat, selected?: AnyList<string>): boolean =>
   matchesAny(getBeatGenres(beat), selected)
-export const beatMatchesAnyMood = (beat: Beat, selected?: readonly string[]): boolean =>
+export const beatMatchesAnyMood = (beat: Beat, selected?: AnyList<string>): boolean =>
   matchesAny(getBeatMoods(beat), selected)

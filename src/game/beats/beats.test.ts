@@ -1,5 +1,5 @@
-import { formatBeatMoods, getBeatGenres } from './beatGenres'
-import { applyFilters, applySorting, getBpmRange, getUniqueArtists } from './beatLists'
+import { beatMatchesAnyGenre, formatBeatMoods, getBeatGenres } from './beatGenres'
+import { applyFilters, applySorting, getBpmRange, getUniqueArtists, getUniqueGenres } from './beatLists'
 import { filterPublishableBeats, filterValidBeats, isBeatPublishable, isBeatValid } from './publication'
 
 const NOW = Date.parse('2026-05-10')
@@ -61,6 +61,22 @@ test('genres and moods read the older single fields', () => {
   expect(getBeatGenres({ beatGenres: [], beatGenre: 'Funk' })).toEqual(['Funk'])
   expect(getBeatGenres({ beatGenres: [' '], beatGenre: 'Funk' })).toEqual([])
   expect(formatBeatMoods(null, '—')).toBe('—')
+})
+
+test.each([null, undefined, 'Trap', {}])('%p counts as an empty list', none => {
+  const list = none as null
+  for (const lists of [
+    applyFilters,
+    filterPublishableBeats,
+    filterValidBeats,
+    getUniqueArtists,
+    getUniqueGenres,
+  ]) {
+    expect(lists(list)).toEqual([])
+  }
+  expect(applySorting(list, 'title')).toEqual([])
+  expect(getBpmRange(list)).toEqual({ min: 0, max: 300 })
+  expect(beatMatchesAnyGenre(beat, list)).toBe(true)
 })
 
 test('sorts and filters without touching the list', () => {

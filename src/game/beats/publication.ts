@@ -1,5 +1,6 @@
 import { type ArtistRecord, ArtistService, type BeatRecord, normalizeReleaseDate, plainText } from '@/core'
 import { getBeatGenres, getBeatMoods } from './beatGenres'
+import { type AnyList, listOf } from './listOf'
 
 type Beat = Partial<BeatRecord> | null | undefined
 
@@ -106,11 +107,11 @@ function warnOfDropped(dropped: readonly Dropped[], heading: string, noun: strin
 
 /** What players see of a fetched catalogue. */
 export function filterPublishableBeats(
-  beats: readonly BeatRecord[],
+  beats: AnyList<BeatRecord>,
   options: PublicationOptions & { includeScheduled?: boolean; logWarnings?: boolean } = {},
 ): BeatRecord[] {
   const dropped: Dropped[] = []
-  const kept = beats.filter(beat => {
+  const kept = listOf(beats).filter(beat => {
     const { isPublishable, missing, scheduled } = isBeatPublishable(beat, options)
     if (!isPublishable) dropped.push({ beat, reason: `missing [${missing.join(', ')}]` })
     else if (scheduled && !options.includeScheduled) {
@@ -122,9 +123,9 @@ export function filterPublishableBeats(
   return kept
 }
 
-export function filterValidBeats(beats: readonly BeatRecord[], { logWarnings = true } = {}): BeatRecord[] {
+export function filterValidBeats(beats: AnyList<BeatRecord>, { logWarnings = true } = {}): BeatRecord[] {
   const dropped: Dropped[] = []
-  const kept = beats.filter(beat => {
+  const kept = listOf(beats).filter(beat => {
     const { isValid, missingFields } = isBeatValid(beat)
     if (!isValid) dropped.push({ beat, reason: `missing [${missingFields.join(', ')}]` })
     return isValid

@@ -22,9 +22,11 @@ export function PatternCard({ menu }: { menu: PlayMenu }) {
       <Switchable
         notice={isOn ? null : <OffText what="Rhyme pattern is turned " more={'\n(tap to turn on)'} />}
         onPress={toggle}
+        isSeenBehind
       >
         <RhymeSchemeSelector
           bare
+          isOff={!isOn}
           value={patternId}
           options={patterns}
           onChange={chosen => choose({ patternId: chosen })}

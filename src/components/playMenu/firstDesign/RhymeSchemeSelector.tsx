@@ -9,6 +9,8 @@ interface Props {
   onChange?: (id: string) => void
   bare?: boolean
   showArrows?: boolean
+  /** Leaves only the children in sight. */
+  isOff?: boolean
   /** Stands below the name and opens the sheet as well. */
   children?: ReactNode
   ref?: Ref<{ openModal(): void }>
@@ -20,6 +22,7 @@ export function RhymeSchemeSelector({
   value = 'aabb',
   options = FIRST_OPTION,
   showArrows = true,
+  isOff = false,
   children,
   ref,
   ...carousel
@@ -34,9 +37,15 @@ export function RhymeSchemeSelector({
       items={options.map(({ id, name }) => ({ value: id, label: name }))}
       value={value}
       step={showArrows && options.length > 1 ? by => neighbour(options, value, by)?.id : undefined}
+      isOff={isOff}
       sheet={sheet}
     >
-      <ThemedText font="heading" weight="semibold" size="xl" style={{ textAlign: 'center' }}>
+      <ThemedText
+        font="heading"
+        weight="semibold"
+        size="xl"
+        style={{ textAlign: 'center', opacity: isOff ? 0 : 1 }}
+      >
         {shown?.name ?? value}
       </ThemedText>
       {children}

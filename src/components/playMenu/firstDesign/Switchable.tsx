@@ -1,28 +1,30 @@
 import type { ReactElement, ReactNode } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { Control, ThemedText, useTheme } from '@/design'
+import { Control, Inert, ThemedText, useTheme } from '@/design'
 
 interface Props {
-  /** In place of the children, which keep their room; null shows them. */
+  /** Stands over the children, which keep their room; null shows them. */
   notice: ReactElement | null
   /** Of a notice that can be tapped. */
   onPress?: () => void
+  /** Leaves the children in sight; they themselves hide what does not belong there. */
+  isSeenBehind?: boolean
   children: ReactNode
 }
 
 /** Part of a card that gives way to a notice while it is switched off. */
-export function Switchable({ notice, onPress, children }: Props) {
+export function Switchable({ notice, onPress, isSeenBehind, children }: Props) {
   const { borderRadius, colors, spacing } = useTheme()
   const box: ViewStyle = {
     padding: spacing.lg,
     borderRadius: borderRadius.lg,
-    backgroundColor: colors.background.surfaceElevated,
+    backgroundColor: isSeenBehind ? colors.chrome.playerBackground : colors.background.surfaceElevated,
   }
   return (
     <View style={notice ? styles.tall : null}>
-      <View style={notice ? unseen : null} aria-hidden={notice !== null}>
+      <Inert isOn={notice !== null} style={notice && !isSeenBehind && styles.unseen}>
         {children}
-      </View>
+      </Inert>
       {notice && (
         <View style={styles.cover}>
           {onPress ? (
@@ -55,10 +57,8 @@ export const Off = () => (
   </ThemedText>
 )
 
-/** Out of sight and out of the keyboard's way, which browsers need to be told apart. */
-const unseen = { opacity: 0, pointerEvents: 'none', visibility: 'hidden' } as ViewStyle
-
 const styles = StyleSheet.create({
+  unseen: { opacity: 0 },
   tall: { minHeight: 90 }, // three lines of notice
   cover: {
     ...StyleSheet.absoluteFill,
