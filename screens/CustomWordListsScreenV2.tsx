@@ -6,7 +6,6 @@ import { EditorAhead, useMyWordLists, ViewInTurn, WordListsViewV2 } from '@/comp
 import {
   ScreenHeaderV2,
   type ScreenProps,
-  useEffectsOnFocus,
   usePlayerBottomPadding,
   usePlayerSize,
   useResponsiveLayout,
@@ -20,7 +19,6 @@ export function CustomWordListsScreenV2({ navigation }: ScreenProps<'MyContent'>
   // The sidebar of a wide window has a player, and so has the list on a phone. Low windows are left to the words.
   const playerSize = isDesktop || isLow || !editor ? 'none' : 'fullWidthBottom'
   usePlayerSize(playerSize)
-  useEffectsOnFocus(false)
   const playerPadding = usePlayerBottomPadding(playerSize)
   const { top } = useSafeAreaInsets()
   // A long list is taken away once the others are on show.

@@ -29,7 +29,7 @@ export function HomeMenuScreen({ navigation }: ScreenProps<'HomeMenu'>) {
   const isDesktop = breakpoint === 'desktop'
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
   const insets = useSafeAreaInsets()
-  useEffectsOnFocus(true)
+  useEffectsOnFocus()
   const [areToolsOpen, setToolsOpen] = useState(false)
   if (isDesktop && areToolsOpen) setToolsOpen(false) // their button has gone with the shelf
   const [showsStats, setShowsStats] = useState(false)

@@ -30,7 +30,7 @@ const ROOM_FOR_BOTH = 360
 /** Where a game is set up and started. */
 export function PlayMenuScreenV2(screen: ScreenProps<'PlayMenu'>) {
   usePlayerSize('none')
-  useEffectsOnFocus(true)
+  useEffectsOnFocus()
   const menu = usePlayMenu(screen)
   const scroll = useRef<ScrollView>(null)
   const header = {

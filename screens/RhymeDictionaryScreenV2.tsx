@@ -5,7 +5,6 @@ import {
   ScreenHeaderV2,
   type ScreenProps,
   spacing,
-  useEffectsOnFocus,
   usePlayerBottomPadding,
   usePlayerSize,
   useResponsiveLayout,
@@ -15,7 +14,6 @@ import {
 export function RhymeDictionaryScreenV2({ navigation }: ScreenProps<'RhymeDictionary'>) {
   const isDesktop = useResponsiveLayout().breakpoint === 'desktop'
   usePlayerSize(isDesktop ? 'fullWidthBottom' : 'none')
-  useEffectsOnFocus(false)
   const playerPadding = usePlayerBottomPadding()
   return (
     <View style={styles.fill}>

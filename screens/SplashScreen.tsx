@@ -11,7 +11,7 @@ import {
   Ornament,
   type ScreenProps,
   ThemedText,
-  useBackgroundEffects,
+  useEffectsOnFocus,
   useMs,
   usePlayerSize,
   useReducedMotion,
@@ -34,10 +34,11 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
   usePlayerSize('none')
   const { height } = useWindowDimensions()
   const scale = Math.min(1, (height - BESIDES_LOGO) / LOGO_HEIGHT)
-  const { showEffects } = useBackgroundEffects()
   const isCalm = useReducedMotion()
   const [phase, setPhase] = useState<Phase>('loading')
   const [logoArea, setLogoArea] = useState<{ top: number; bottom: number } | null>(null)
+  const [isLit, setLit] = useState(false)
+  useEffectsOnFocus(isLit)
   const [veil] = useState(() => createMotion({ opacity: 1 }))
   const [light] = useState(() => createMotion({ opacity: 0 }))
   const [ball] = useState(() => createMotion({ opacity: 0 }))
@@ -50,7 +51,7 @@ export function SplashScreen({ navigation }: ScreenProps<'Splash'>) {
   const lightUp = () => {
     void veil.to({ opacity: 0 }, REVEAL_MS, easeOut)
     void light.to({ opacity: 1 }, REVEAL_MS, easeOut)
-    showEffects(1)
+    setLit(true)
   }
   const invite = () => setPhase('ready')
   useEffect(() => {

@@ -7,7 +7,6 @@ import {
   MaxContentWidth,
   type ScreenProps,
   ScrollView,
-  useEffectsOnFocus,
   usePlayerBottomPadding,
   usePlayerSize,
   useResponsiveLayout,
@@ -17,7 +16,6 @@ import {
 export function StatsAndStreaksScreen({ navigation }: ScreenProps<'StatsAndStreaks'>) {
   const { breakpoint } = useResponsiveLayout()
   usePlayerSize(breakpoint === 'desktop' ? 'fullWidthBottom' : 'none')
-  useEffectsOnFocus(false)
   const paddingBottom = usePlayerBottomPadding()
   return (
     <DesignGate v1={WidePage} v2={FormScreenV2} title="Stats & Streaks" onBack={navigation.goBack}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { GameGrid, GameTopBar } from '@/components/game'
 import { TapPanel, useTapPlay } from '@/components/tapMode'
 import { GameplayScreen } from '@/components/templates'
-import { MaxContentWidth, type ScreenProps, ThemedTextV2, useEffectsOnFocus, usePlayerSize } from '@/design'
+import { MaxContentWidth, type ScreenProps, ThemedTextV2, usePlayerSize } from '@/design'
 import { TapModeBPMTracker } from '@/playback'
 
 /** The line that the grid has below its rows. */
@@ -14,7 +14,6 @@ const seekBeats = (beats: number) => TapModeBPMTracker.seekBeats(beats)
 /** Rapping without a beat, at one's own tempo. */
 export function TapModeScreen(screen: ScreenProps<'TapMode'>) {
   usePlayerSize('none')
-  useEffectsOnFocus(false)
   const play = useTapPlay(screen)
   const [panelHeight, setPanelHeight] = useState(0)
   const roomBelow = panelHeight + ADDRESS_HEIGHT

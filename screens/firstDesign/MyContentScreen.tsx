@@ -5,7 +5,6 @@ import {
   MaxContentWidth,
   ScreenHeader,
   type ScreenProps,
-  useEffectsOnFocus,
   usePlayerBottomPadding,
   usePlayerSize,
   useResponsiveLayout,
@@ -16,7 +15,6 @@ export function MyContentScreen({ navigation }: ScreenProps<'MyContent'>) {
   const isDesktop = useResponsiveLayout().breakpoint === 'desktop'
   const myLists = useMyWordLists(navigation)
   usePlayerSize(isDesktop ? 'none' : 'fullWidthBottom')
-  useEffectsOnFocus(false)
   const bottomPadding = usePlayerBottomPadding()
   const { top } = useSafeAreaInsets()
   if (myLists.editor) {

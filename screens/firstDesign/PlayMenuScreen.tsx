@@ -11,7 +11,6 @@ import {
   ScrollView,
   SpokenText,
   ThemedButton,
-  useEffectsOnFocus,
   usePlayerSize,
   useTheme,
 } from '@/design'
@@ -19,7 +18,6 @@ import {
 /** The first design's menu, where a game is set up and started. */
 export function PlayMenuScreen(screen: ScreenProps<'PlayMenu'>) {
   usePlayerSize('none')
-  useEffectsOnFocus(false)
   const { navigation } = screen
   const { colors, spacing } = useTheme()
   const { bottom } = useSafeAreaInsets()

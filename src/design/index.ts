@@ -33,7 +33,7 @@ export { type Curve, createMotion, type Motion, Moving, repeat, useReducedMotion
 export * from './overlays'
 export { Pager, type PagerHandle } from './pager/Pager'
 export { Ornament } from './picture/Ornament'
-export { Picture } from './picture/Picture'
+export { fetchPicture, Picture } from './picture/Picture'
 export { usePicture } from './picture/usePicture'
 export * from './player'
 export * from './primitives'

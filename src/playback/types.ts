@@ -27,6 +27,8 @@ export interface Track {
   file?: string
   index?: number
   loop?: boolean
+  /** Counted as it is written: pace and half-time are for what is rapped to. */
+  keepsTempo?: boolean
   metadata?: TrackMetadata
   /** The rest of a beat record (genres, moods and the like) rides along unread. */
   [field: string]: unknown

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { ConsoleText, DmsButton } from '@/admin/kit'
 import { EditorsShown } from '@/components/editor'
 import { AuthService } from '@/core'
-import { useEffectsOnFocus, useLast, usePlayerSize, useResponsiveLayout, useStore } from '@/design'
+import { useLast, usePlayerSize, useResponsiveLayout, useStore } from '@/design'
 import { AdminAuth, AdminAuthProvider, useAdminAuth } from './AdminAuthProvider'
 import { GatePage } from './GatePage'
 import { NoAccessScreen } from './NoAccessScreen'
@@ -25,7 +25,6 @@ interface AdminAuthGateProps {
 export function AdminAuthGate({ title = 'Admin Access Required', ...body }: AdminAuthGateProps) {
   const { breakpoint } = useResponsiveLayout()
   usePlayerSize(breakpoint === 'desktop' ? 'none' : 'fullWidthBottom')
-  useEffectsOnFocus(false) // nobody sees them behind this page, and they would slow it down
   const { user, isKnown } = useStore(AuthService)
   const [isUnreachable, setUnreachable] = useState(false)
   useEffect(() => {

@@ -13,6 +13,7 @@ const syncTrack = (uri: string): Track => ({
   uri,
   localPath: uri,
   loop: true,
+  keepsTempo: true, // the ball belongs on the clap, at any pace
 })
 
 /** Plays the sync beat while the calling screen is in front. Afterwards everything plays on as before. */

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { playbackActions, usePlayback } from '@/components/playback'
 import { GameplayScreen } from '@/components/templates'
 import { unawaited } from '@/core'
-import { MaxContentWidth, useEffectsOnFocus, usePlayerSize } from '@/design'
+import { MaxContentWidth, usePlayerSize } from '@/design'
 import { BPMTracker, PlaybackManager } from '@/playback'
 import { GameGrid } from './GameGrid'
 import { GameTopBar } from './GameTopBar'
@@ -33,7 +33,6 @@ interface Props {
 /** A game over a beat: its grid, and the small player that pauses it. */
 export function BeatGameView({ game, isChanging = false, maxWidth }: Props) {
   usePlayerSize('classicModeMini')
-  useEffectsOnFocus(false)
   const isPlaying = usePlayback(state => state.isPlaying)
   return (
     <GameplayScreen topBar={<GameTopBar onBack={game.leave} />}>

@@ -48,7 +48,7 @@ export function InfographicTutorialLayoutV2({
 
   const title = (
     <Moving by={headingFade} style={[styles.heading, styles.inset]}>
-      {stepNumber !== undefined && <StepText weight="bold" variant="accent">{`#${stepNumber}`}</StepText>}
+      {stepNumber !== undefined && <StepText weight="bold">{`#${stepNumber}`}</StepText>}
       <StepText role="heading" aria-level={1} weight="bold">
         {heading}
       </StepText>

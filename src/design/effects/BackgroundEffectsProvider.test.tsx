@@ -3,22 +3,33 @@ import { BackgroundEffectsProvider, useBackgroundEffects } from './BackgroundEff
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
-test('the flourishes are unmounted after a fade-out that nothing has cut short', async () => {
+test('the flourishes run on from screen to screen, and are unmounted after a fade-out that nothing has cut short', async () => {
   jest.useFakeTimers()
   const { result } = renderHook(useBackgroundEffects, { wrapper: BackgroundEffectsProvider })
-  const { showEffects, hideEffects } = result.current
+  const show = () => {
+    let leave = () => {}
+    act(() => {
+      leave = result.current.showEffects()
+    })
+    return () => act(() => void leave())
+  }
 
-  act(() => showEffects())
+  const leaveHome = show()
   expect(result.current.active).toBe(true)
   await pass(400)
 
-  act(() => hideEffects())
-  await pass(300)
-  act(() => showEffects())
+  const leaveMenu = show()
+  leaveHome()
   await pass(1000)
   expect(result.current.active).toBe(true)
 
-  act(() => hideEffects())
+  leaveMenu()
+  await pass(300)
+  const leaveHomeAgain = show()
+  await pass(1000)
+  expect(result.current.active).toBe(true)
+
+  leaveHomeAgain()
   await pass(399)
   expect(result.current.active).toBe(true)
   await pass(1)

@@ -1,4 +1,13 @@
-import { createContext, type ReactNode, startTransition, useContext, useMemo, useRef, useState } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  startTransition,
+  useCallback,
+  useContext,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { createMotion, type Motion } from '../motion'
 
 interface BackgroundEffects {
@@ -6,8 +15,8 @@ interface BackgroundEffects {
   effectsOpacity: Motion
   /** Whether the flourishes are mounted. */
   active: boolean
-  showEffects(toValue?: number): void
-  hideEffects(): void
+  /** Until what it answers is called. */
+  showEffects(): () => void
 }
 
 const FADE_MS = 400
@@ -15,8 +24,7 @@ const FADE_MS = 400
 const Context = createContext<BackgroundEffects>({
   effectsOpacity: createMotion({ opacity: 0 }),
   active: false,
-  showEffects() {},
-  hideEffects() {},
+  showEffects: () => () => {},
 })
 
 export const useBackgroundEffects = () => useContext(Context)
@@ -24,25 +32,24 @@ export const useBackgroundEffects = () => useContext(Context)
 export function BackgroundEffectsProvider({ children }: { children: ReactNode }) {
   const [effectsOpacity] = useState(() => createMotion({ opacity: 0 }))
   const [active, setActive] = useState(false)
-  const target = useRef(0)
+  /** Those that show them: two for a moment, when one follows the other. */
+  const screens = useRef(0)
 
-  const operations = useMemo(() => {
-    const fadeTo = async (opacity: number) => {
-      if (target.current === opacity) return
-      target.current = opacity
-      if (opacity > 0) startTransition(() => setActive(true))
-      const arrived = await effectsOpacity.to({ opacity }, FADE_MS)
-      if (arrived && target.current === 0) setActive(false)
+  const showEffects = useCallback(() => {
+    if (screens.current++ === 0) {
+      startTransition(() => setActive(true))
+      void effectsOpacity.to({ opacity: 1 }, FADE_MS)
     }
-    return {
-      showEffects: (toValue = 1) => void fadeTo(toValue),
-      hideEffects: () => void fadeTo(0),
+    return async () => {
+      if (--screens.current > 0) return
+      const hasArrived = await effectsOpacity.to({ opacity: 0 }, FADE_MS)
+      if (hasArrived && screens.current === 0) setActive(false)
     }
   }, [effectsOpacity])
 
   const effects = useMemo(
-    () => ({ effectsOpacity, active, ...operations }),
-    [effectsOpacity, active, operations],
+    () => ({ effectsOpacity, active, showEffects }),
+    [effectsOpacity, active, showEffects],
   )
   return <Context value={effects}>{children}</Context>
 }

@@ -52,13 +52,19 @@ test('a change that arrives while the list is being read is read as well', async
   expect(BeatCatalogue.getState().published).toEqual([changed])
 })
 
-test('an artist has one name, whatever their beats still say; it arrives after the list', async () => {
+test('an artist has one name, whatever their beats still say; it arrives after the list, and then the picture', async () => {
   const [old, other] = [beat('MIK001', { beatArtist: 'Mika' }), beat('NON001', { beatArtist: 'Nobody' })]
   jest.spyOn(FirestoreService, 'fetchBeatCatalogWithCache').mockResolvedValue([old, other])
   const names: Record<string, string> = { MIK: 'Mika Blue' }
-  jest
-    .spyOn(await getCloud(), 'get')
-    .mockImplementation(async (_, id) => (names[id] ? { id, fields: { artistName: names[id] } } : null))
+  const pictures: string[] = []
+  HTMLImageElement.prototype.decode = async function () {
+    pictures.push(this.src)
+    throw new Error('away')
+  }
+  jest.spyOn(await getCloud(), 'get').mockImplementation(async (_, id) => {
+    const fields = { artistName: names[id], artistImageURL: `https://host/${id}.webp` }
+    return names[id] ? { id, fields } : null
+  })
   const artists = () => BeatCatalogue.getState().published.map(({ beatArtist }) => beatArtist)
 
   await BeatCatalogue.load()
@@ -75,4 +81,5 @@ test('an artist has one name, whatever their beats still say; it arrives after t
   BeatCatalogue.nameArtists()
   await jest.advanceTimersByTimeAsync(100)
   expect(artists()).toEqual(['Mika Green', 'Nobody'])
+  expect(pictures).toEqual(['https://host/MIK.webp'])
 })

@@ -8,7 +8,7 @@ import {
   messageOf,
   Store,
 } from '@/core'
-import { useStore } from '@/design'
+import { fetchPicture, useStore } from '@/design'
 import { transition } from '@/platform/transition'
 import {
   BeatDownloads,
@@ -56,6 +56,8 @@ class Catalogue extends Store<CatalogueState> {
   private records: readonly BeatRecord[] = []
   private known = withOwnBeats([])
   private pending: Promise<CatalogueState> | null = null
+  /** The artists', as far as they were asked for. */
+  private readonly pictures = new Set<string>()
 
   constructor() {
     super('[BeatCatalogue]', {
@@ -102,7 +104,7 @@ class Catalogue extends Store<CatalogueState> {
 
   private readArtists = async () => {
     const beatIds = this.state.newestFirst.map(({ beatId }) => beatId)
-    await ArtistService.preloadAllForBeats(beatIds)
+    this.fetchPictures(await ArtistService.preloadAllForBeats(beatIds))
     if (this.state.newestFirst.some(beat => withArtistName(beat) !== beat)) {
       this.tellPlayback()
       this.show(this.state.error)
@@ -111,6 +113,15 @@ class Catalogue extends Store<CatalogueState> {
     if (unread.length === 0) return
     console.warn('Artist preload failed (non-fatal):', unread)
     throw new Error('Some artists have not arrived')
+  }
+
+  /** Rows then have them at once. One that cannot be had now is asked for again when its row is drawn. */
+  private fetchPictures(addresses: readonly string[]) {
+    for (const address of addresses) {
+      if (this.pictures.has(address)) continue
+      this.pictures.add(address)
+      fetchPicture(address).catch(() => {})
+    }
   }
 
   private async read(): Promise<CatalogueState> {

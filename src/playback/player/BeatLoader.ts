@@ -3,7 +3,7 @@ import { clock } from '@/platform/clock'
 import { BeatFileStore } from '../beats/BeatFileStore'
 import { trackAddress } from '../trackAddress'
 import type { Track, TrackMetadata } from '../types'
-import { type BeatPlan, planBeat } from './beatPlan'
+import { AS_WRITTEN, type BeatPlan, planBeat } from './beatPlan'
 import type { PlayerParts } from './types'
 
 /** Reports of the track before may still arrive after a load. */
@@ -70,7 +70,8 @@ export class BeatLoader {
     const metadata = this.timingOf(track)
     this.timing = metadata
     this.parts.playbackManager.retime(track, metadata)
-    const plan = planBeat(metadata, PreferencesManager.preferences.playback)
+    const settings = PreferencesManager.preferences.playback
+    const plan = planBeat(metadata, track.keepsTempo ? { ...settings, ...AS_WRITTEN } : settings)
     this.plan = track.loop ? { ...plan, fade: null } : plan
     this.parts.beatClock.setBPM(plan.bpm, plan.beatDropMs)
     return this.plan

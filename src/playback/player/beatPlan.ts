@@ -18,6 +18,9 @@ const INTRO_BEATS = 8
 /** Stands in for a threshold of 0, which would halve everything. */
 const USUAL_HALF_TIME_THRESHOLD = 140
 
+/** Leaves the tempo alone. */
+export const AS_WRITTEN = { beatSpeed: 'normal', autoHalfTime: false } as const
+
 /** The tempo that is rapped to, after pace and half-time. */
 function effectiveBpm(bpm: number, settings: Settings): number {
   if (settings.beatSpeed === 'double') return bpm * 2

@@ -1,4 +1,5 @@
-import { EventBus, Logger } from '@/core'
+import { EventBus, Logger, PreferencesManager } from '@/core'
+import { BPMTracker } from '../clocks/BPMTracker'
 import { engineSlot } from '../engines/engineSlot'
 import { PlaybackManager } from '../PlaybackManager'
 import { QueueManager } from '../queue/QueueManager'
@@ -48,7 +49,13 @@ const beat = (beatId: string): Track => ({
   beatBpm: 120,
   beatDropMs: 10_000,
 })
-const clap: Track = { beatId: 'clap', uri: 'https://host/clap.mp3', beatBpm: 100, loop: true }
+const clap: Track = {
+  beatId: 'clap',
+  uri: 'https://host/clap.mp3',
+  beatBpm: 100,
+  loop: true,
+  keepsTempo: true,
+}
 
 /** The beat, where it stands in seconds, and whether it sounds. */
 const heard = () => {
@@ -92,6 +99,25 @@ test.each([
   expect(heard()).toEqual(expected)
   expect(streamEngine.loops).toBe(false)
 })
+
+test.each([
+  ['beatSpeed', 'double', 240],
+  ['beatSpeed', 'half', 60],
+  ['autoHalfTimeThreshold', 100, 60],
+] as const)(
+  'with %s %s the clap keeps its tempo, and the beat after it has its own',
+  async (key, value, bpm) => {
+    await PreferencesManager.setPreference('playback', key, value)
+    const tempos = [BPMTracker.getState().bpm]
+    await takeSound('audioSync', clap)
+    await BeatPlayerOrchestrator.play()
+    tempos.push(BPMTracker.getState().bpm)
+    await giveSoundBack('audioSync')
+    tempos.push(BPMTracker.getState().bpm)
+    await PreferencesManager.resetToDefaults()
+    expect(tempos).toEqual([bpm, 100, bpm])
+  },
+)
 
 test('another beat that was chosen beneath a page begins at its start', async () => {
   await takeSound('audioSync', clap)

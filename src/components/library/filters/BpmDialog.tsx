@@ -13,7 +13,7 @@ import {
   ThemedTextV2,
   useDesignTokens,
 } from '@/design'
-import { type Range, typedRange } from './bpmRange'
+import { bpmEntry, type Range, typedRange } from './bpmRange'
 
 interface Props {
   visible: boolean
@@ -78,7 +78,7 @@ function Field({ name, text: entry, placeholder, onChange, onSubmit }: FieldProp
       <TextInput
         aria-label={name}
         value={entry}
-        onChangeText={onChange}
+        onChangeText={text => onChange(bpmEntry(text))}
         onSubmitEditing={onSubmit}
         selectTextOnFocus
         inputMode="numeric"

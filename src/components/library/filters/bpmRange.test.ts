@@ -1,4 +1,4 @@
-import { boundsOf, bpmDomainOf, moveEnd, nearestEnd, typedRange } from './bpmRange'
+import { boundsOf, bpmDomainOf, bpmEntry, moveEnd, nearestEnd, typedRange } from './bpmRange'
 
 const domain = { min: 60, max: 200 }
 
@@ -8,6 +8,11 @@ test.each([
   ['250', '', { min: 200, max: 200 }],
   ['12.7', 'x', domain],
 ])('"%s" to "%s" is typed', (min, max, expected) => expect(typedRange(min, max, domain)).toEqual(expected))
+
+test.each([
+  ['1200', '120'],
+  [' 120 ', '120'],
+])('a field makes "%s" "%s"', (text, entry) => expect(bpmEntry(text)).toBe(entry))
 
 test('an end at the edge of the domain is open; ends meet and never cross', () => {
   expect(boundsOf({ min: 60, max: 140 }, domain)).toEqual({ min: null, max: 140 })

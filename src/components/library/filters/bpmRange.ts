@@ -31,6 +31,11 @@ export const boundsOf = ({ min, max }: Range, domain: Range): Bounds => ({
   max: max >= domain.max ? null : max,
 })
 
+const MOST_DIGITS = 3
+
+/** As much of a text as a tempo's field takes. The blanks around a pasted number are no part of it. */
+export const bpmEntry = (text: string): string => text.trim().slice(0, MOST_DIGITS)
+
 /** What was typed, in order and within the domain. An empty field means the domain's end. */
 export function typedRange(min: string, max: string, domain: Range): Range {
   const read = (text: string, fallback: number) => {

@@ -4,6 +4,7 @@ import { playbackActions } from '@/components/playback'
 import { Input, ThemedText, textOnPurple, useTheme } from '@/design'
 import type { SessionFilters } from '@/game'
 import { clock } from '@/platform/clock'
+import { bpmEntry } from '../filters/bpmRange'
 import { checkBpm } from './checkBpm'
 
 /** The player has stopped typing. */
@@ -45,11 +46,23 @@ export function BpmFields({ minText, maxText, setMin, setMax, error }: ReturnTyp
         BPM Range
       </ThemedText>
       <View style={[styles.fields, { gap: spacing.md }]}>
-        <Input {...field} label="MIN" placeholder="0" value={minText} onChangeText={setMin} />
+        <Input
+          {...field}
+          label="MIN"
+          placeholder="0"
+          value={minText}
+          onChangeText={text => setMin(bpmEntry(text))}
+        />
         <ThemedText variant="muted" style={{ paddingBottom: spacing.md }}>
           —
         </ThemedText>
-        <Input {...field} label="MAX" placeholder="999" value={maxText} onChangeText={setMax} />
+        <Input
+          {...field}
+          label="MAX"
+          placeholder="999"
+          value={maxText}
+          onChangeText={text => setMax(bpmEntry(text))}
+        />
       </View>
       {error ? (
         <ThemedText role="alert" font="body" size="sm" style={{ color: textOnPurple.error }}>

@@ -12,7 +12,6 @@ import {
   spacing,
   ThemedTextV2,
   useDesignTokens,
-  useEffectsOnFocus,
   useMs,
   usePlayerBottomPadding,
   useResponsiveLayout,
@@ -26,7 +25,6 @@ const WIDEST = 1000
 /** Into the library by genre. */
 export function VibePickerV2({ navigation, route }: ScreenProps<'ChooseYourVibe'>) {
   const ms = useMs()
-  useEffectsOnFocus(false)
   const { isLoading, everything, genres, vibes } = useVibes()
   const { text } = useDesignTokens()
   const paddingBottom = usePlayerBottomPadding() + spacing.xl

@@ -33,11 +33,19 @@ function genreVibes(beats: readonly BeatRecord[], visible: readonly BeatRecord[]
     .sort((a, b) => b.count - a.count)
 }
 
+/** Whatever the library's filters say. Marks outlive beats that were hidden or withdrawn since. */
+function useHasFavorites(beats: readonly BeatRecord[]): boolean {
+  const ids = useMemo(() => new Set(beats.map(({ beatId }) => beatId)), [beats])
+  return usePlayback(({ favoriteBeats, hiddenBeats }) =>
+    favoriteBeats.some(beatId => ids.has(beatId) && !hiddenBeats.includes(beatId)),
+  )
+}
+
 /** The ways into the library. */
 export function useVibes() {
   const { beats, isLoading } = useBeatCatalogue()
-  const hasFavorites = usePlayback(state => state.favoriteBeats.length > 0)
   const listed = useMemo(() => withBundledBeats(beats), [beats])
+  const hasFavorites = useHasFavorites(listed)
   const visible = useVisibleBeats(listed, { favoritesOnly: false })
   const favoriteCount = useVisibleBeats(listed, { favoritesOnly: true }).length
   const genres = useMemo(() => genreVibes(listed, visible), [listed, visible])
