@@ -26,12 +26,15 @@ export function addEntry() {
   settleSoon()
 }
 
-/** With nothing open the page stands at its own entry, from which the browser leaves by itself. */
+/**
+ * The page goes to the entry that fits what lies open; the last press may have left one more. With nothing open that is
+ * its own, from which the browser leaves by itself.
+ */
 export function settleSoon() {
   stopTimer()
   stopTimer = afterLatePresses(SETTLED_MS, () => {
     const steps = stepsBack()
-    entry = Math.min(steps && steps + 1, lastEntry)
+    entry = Math.min(Math.max(currentEntry(), steps), steps && steps + 1, lastEntry)
     if (entry !== currentEntry()) history.go(entry - currentEntry())
   })
 }
