@@ -12,6 +12,7 @@ export function useScrollRest(
   onRest: (x: number) => void,
 ): Partial<ScrollViewProps> {
   const report = useRef(onRest)
+  // A window that changes its size reports at once.
   useLayoutEffect(() => {
     report.current = onRest
   })

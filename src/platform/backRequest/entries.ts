@@ -5,7 +5,7 @@ const SETTLED_MS = 300
 
 /** Which of the app's entries in the browser's history is the current one, or soon will be; 0 is the page's own. */
 let entry = 0
-/** Another page may follow it. */
+/** The last that is the app's for certain. */
 let lastEntry = 0
 let stopTimer = () => {}
 
@@ -21,14 +21,14 @@ function pushEntry() {
  * it opens: the page may be busy with that when "back" follows, and browsers pass over entries that come without a press.
  */
 export function addEntry() {
-  const hasArrived = entry === currentEntry()
-  if (hasArrived && entry <= stepsBack()) pushEntry()
+  const isOnItsWay = entry !== currentEntry()
+  if (!isOnItsWay && entry <= stepsBack()) pushEntry()
   settleSoon()
 }
 
 /**
- * The page goes to the entry that fits what lies open; the last press may have left one more. With nothing open that is
- * its own, from which the browser leaves by itself.
+ * Goes to the entry that fits what lies open, or to one more, for the next press. With nothing open that is the page's
+ * own, from which the browser leaves by itself.
  */
 export function settleSoon() {
   stopTimer()
@@ -45,11 +45,12 @@ export function settleSoon() {
  */
 const repeatsBack = () => navigator.vendor.startsWith('Apple')
 
+/** Where the app has nothing to close or to open, the player meant the page beyond its entries. */
 export function onTravel() {
   const before = entry
   entry = currentEntry()
   settleSoon()
-  if (entry === before) return // the app has sent it there
+  if (entry === before) return // the app itself has gone there
   if (entry > before) history.forward()
   else if (stepsBack() === 0) history.back()
   else {
@@ -58,7 +59,7 @@ export function onTravel() {
   }
 }
 
-/** When the page is opened, also anew, and when it is left. */
+/** When the page is opened, also anew, and when it is left: by then another page may follow this entry. */
 export function forgetNextEntries() {
   entry = lastEntry = currentEntry()
 }
