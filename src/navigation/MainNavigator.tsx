@@ -70,11 +70,10 @@ export function MainNavigator({ onLayout }: { onLayout?: () => void }) {
 
   useEffect(
     () =>
-      backRequest.subscribe(() => {
-        if (!navigation.isReady() || !navigation.canGoBack()) return false
-        navigation.goBack()
-        return true
-      }),
+      backRequest.subscribe(
+        () => navigation.goBack(),
+        () => navigation.current?.getRootState()?.index ?? 0,
+      ),
     [navigation],
   )
 

@@ -59,12 +59,9 @@ export function useWaysOut<Draft extends object, Stored>(editor: Editor<Draft, S
   }, [editor, screen, isShown, show])
 
   useEffect(() => {
-    if (!isShown) return
-    return backRequest.subscribe(() => {
-      if (!editor.options.onCancel) return false // it stays as it is behind whatever comes next
-      void editor.leave()
-      return true
-    })
+    // One that nobody closes stays as it is behind whatever comes next.
+    if (!isShown || !editor.options.onCancel) return
+    return backRequest.subscribe(() => void editor.leave())
   }, [editor, isShown])
 
   useEffect(
