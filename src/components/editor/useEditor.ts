@@ -37,6 +37,6 @@ export function useEditor<Draft extends object, Stored>(options: Options<Draft, 
   useEffect(() => {
     if (keptAt) return keepText(editor, owner ? `${keptAt}.${owner}` : keptAt)
   }, [editor, keptAt, owner])
-  useWaysOut(editor)
+  useWaysOut(editor, options.onCancel !== undefined)
   return editor
 }

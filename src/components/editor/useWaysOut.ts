@@ -44,8 +44,11 @@ async function askBeforeEnd(
   endings.delete(screen)
 }
 
-/** Whatever would close an editor with unsaved text asks first: back, another screen, the end of the page. */
-export function useWaysOut<Draft extends object, Stored>(editor: Editor<Draft, Stored>) {
+/**
+ * Whatever would close an editor with unsaved text asks first: back, another screen, the end of the page. One that
+ * cannot be closed stays as it is behind whatever comes next.
+ */
+export function useWaysOut<Draft extends object, Stored>(editor: Editor<Draft, Stored>, canClose: boolean) {
   const navigation = useNavigation()
   const { key: screen } = useRoute()
   const isShown = useIsOnShow()
@@ -59,10 +62,8 @@ export function useWaysOut<Draft extends object, Stored>(editor: Editor<Draft, S
   }, [editor, screen, isShown, show])
 
   useEffect(() => {
-    // One that nobody closes stays as it is behind whatever comes next.
-    if (!isShown || !editor.options.onCancel) return
-    return backRequest.subscribe(() => void editor.leave())
-  }, [editor, isShown])
+    if (isShown && canClose) return backRequest.subscribe(() => void editor.leave())
+  }, [editor, isShown, canClose])
 
   useEffect(
     () =>
