@@ -1,7 +1,7 @@
 import { useReducer } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
-import { Control, DoubleTapShield } from '@/design'
+import { Control, SettlingShield } from '@/design'
 import { EntryRow } from './EntryRow'
 import { moved } from './tagLists'
 import { useNextFocus } from './useNextFocus'
@@ -91,7 +91,7 @@ export function Column({ title, noun, example, entries, onChange }: ColumnProps)
           <ConsoleText weight="semibold">+ Add</ConsoleText>
         </Control>
       )}
-      <DoubleTapShield shown={arrangements} />
+      <SettlingShield shown={arrangements} />
     </View>
   )
 }
