@@ -36,7 +36,7 @@ export function SwipeToSeek({ enabled, onSeekBeats, getInitialBounds, children }
     let startY = 0
     let steps = new SwipeSteps(null)
     let isAlone = true
-    /** A second finger enlarges the page, and so does the one that stays last. */
+    /** Two fingers enlarge the page. The one that stays longer still belongs to that. */
     const staysAlone = ({ touches }: NativeTouchEvent) => {
       isAlone &&= touches.length === 1
       return isAlone

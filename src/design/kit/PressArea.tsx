@@ -23,8 +23,8 @@ function pressOf({ currentTarget: control, nativeEvent }: GestureResponderEvent)
 export function PressArea({ onPress, ...pressable }: PressableProps) {
   const first = useRef(lastPress())
   const hear = (event: GestureResponderEvent) => {
-    const isByReader = event.nativeEvent.pageX === undefined
-    if (!isByReader) {
+    const hasPlace = event.nativeEvent.pageX !== undefined // none by key or screen reader
+    if (hasPlace) {
       const press = pressOf(event)
       if (isStray(press, first.current)) return
       notePress(press)
