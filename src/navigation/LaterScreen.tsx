@@ -2,11 +2,11 @@ import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useEffect, useReducer, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import {
-  DoubleTapShield,
   ErrorBoundary,
   ErrorPage,
   InFront,
   type RouteName,
+  SettlingShield,
   ThemeTracker,
   useClearSides,
   useDesignTokens,
@@ -51,7 +51,7 @@ export function LaterScreen({ name, screenProps }: Props) {
             <Screen {...screenProps} />
           </InFront>
         </ErrorBoundary>
-        <DoubleTapShield shown={isFocused} />
+        <SettlingShield shown={isFocused} />
       </View>
     )
   }

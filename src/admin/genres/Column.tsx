@@ -1,7 +1,7 @@
 import { useReducer } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ConsoleText, consoleColors } from '@/admin/kit'
-import { Control, DoubleTapShield } from '@/design'
+import { Control, SettlingShield } from '@/design'
 import { EntryRow } from './EntryRow'
 import { moved } from './tagLists'
 import { useNextFocus } from './useNextFocus'
@@ -94,7 +94,7 @@ export function Column({ title, noun, example, entries, onChange, onTyping }: Co
           <ConsoleText weight="semibold">+ Add</ConsoleText>
         </Control>
       )}
-      <DoubleTapShield shown={arrangements} />
+      <SettlingShield shown={arrangements} />
     </View>
   )
 }

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { LongList, Overlay, useClearSides } from '@/design'
+import { LongList, Overlay, SettlingShield, useClearSides } from '@/design'
 import { ConsoleField } from './ConsoleField'
 import { ConsoleText } from './ConsoleText'
 import { consoleColors } from './colors'
@@ -84,20 +84,23 @@ function ChooserPage<Item>({
         <ConsoleField label={searchLabel} value={search} onChangeText={onSearch} enterKeyHint="search" />
       </View>
       {children ?? (
-        <LongList
-          data={items}
-          keyOf={keyOf}
-          rowHeight={CHOOSER_ROW}
-          renderItem={renderItem}
-          extraData={extraData}
-          keyboardDismissMode="on-drag"
-          contentContainerStyle={styles.rows}
-          ListEmptyComponent={
-            <ConsoleText tone="soft" role="status" style={styles.empty}>
-              {emptyText}
-            </ConsoleText>
-          }
-        />
+        <View style={styles.list}>
+          <LongList
+            data={items}
+            keyOf={keyOf}
+            rowHeight={CHOOSER_ROW}
+            renderItem={renderItem}
+            extraData={extraData}
+            keyboardDismissMode="on-drag"
+            contentContainerStyle={styles.rows}
+            ListEmptyComponent={
+              <ConsoleText tone="soft" role="status" style={styles.empty}>
+                {emptyText}
+              </ConsoleText>
+            }
+          />
+          <SettlingShield shown={items.map(keyOf).join()} />
+        </View>
       )}
     </View>
   )
@@ -111,6 +114,7 @@ const styles = StyleSheet.create({
   title: { flex: 1, textAlign: 'center' },
   balance: { width: 76 },
   head: { ...COLUMN, gap: 8, padding: 12 },
+  list: { flex: 1 },
   rows: { ...COLUMN, paddingHorizontal: 12, paddingBottom: 12 },
   empty: { textAlign: 'center', padding: 32 },
 })

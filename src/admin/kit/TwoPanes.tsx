@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { within } from '@/core'
-import { DoubleTapShield, useFocusWhileOpen } from '@/design'
+import { SettlingShield, useFocusWhileOpen } from '@/design'
 import { consoleColors } from './colors'
 
 /** Below this an area has room for one of the two. */
@@ -52,7 +52,7 @@ export function TwoPanes({ toolbar, list, detail, empty }: TwoPanesProps) {
           )}
         </View>
       </View>
-      <DoubleTapShield shown={isCovered} />
+      <SettlingShield shown={isCovered} />
     </View>
   )
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useFocusWhileOpen } from '@/design'
+import { SettlingShield, useFocusWhileOpen } from '@/design'
 
 interface BehindEditorProps {
   /** Covers the table while there is one. */
@@ -13,6 +13,7 @@ export const BehindEditor = ({ editor, children }: BehindEditorProps) => (
   <View style={styles.area}>
     <View style={[styles.area, Boolean(editor) && styles.hidden]}>{children}</View>
     {editor && <Cover>{editor}</Cover>}
+    <SettlingShield shown={Boolean(editor)} />
   </View>
 )
 

@@ -2,7 +2,7 @@ import { type ReactNode, useCallback, useMemo } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { UnlessUnread } from '@/admin/data'
 import { ConsoleText, consoleColors } from '@/admin/kit'
-import { DoubleTapShield, LongList, type LongListProps, ScrollView, useLater } from '@/design'
+import { LongList, type LongListProps, ScrollView, SettlingShield, useLater } from '@/design'
 import { buttonsByName, fullWidth, layOut, widthOf } from './layOut'
 import { TableHeader } from './TableHeader'
 import { TABLE_ROW_HEIGHT, TableRow } from './TableRow'
@@ -121,7 +121,7 @@ function Rows<Row>(list: LongListProps<Row>) {
   return (
     <>
       <LongList {...list} data={data} />
-      <DoubleTapShield shown={data.length} />
+      <SettlingShield shown={data.length} />
     </>
   )
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { Pressable } from 'react-native'
 import { DevMode } from '@/core'
+import { PressArea } from '@/design'
 
 /** Long enough that nobody does it by accident. */
 const HOLD_MS = 5000
@@ -8,13 +8,13 @@ const HOLD_MS = 5000
 /** Holding what is inside switches developer mode. */
 export function DevModeTitle({ children }: { children: ReactNode }) {
   return (
-    <Pressable
+    <PressArea
       accessible={false}
       tabIndex={-1}
       delayLongPress={HOLD_MS}
       onLongPress={() => void DevMode.toggle()}
     >
       {children}
-    </Pressable>
+    </PressArea>
   )
 }

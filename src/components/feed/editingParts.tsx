@@ -1,6 +1,6 @@
 import { createContext, useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppIcon, Control, DoubleTapShield, rgbaOf, ThemedTextV2, useDesignTokens, useMs } from '@/design'
+import { AppIcon, Control, rgbaOf, SettlingShield, ThemedTextV2, useDesignTokens, useMs } from '@/design'
 import { InlineThemedEditable } from './InlineThemedEditable'
 import { bodyText, type DetailParts, type LineProps, type TargetProps } from './readingParts'
 import type { DataRow } from './types'
@@ -116,7 +116,7 @@ function EditableRows({ rows }: { rows: readonly DataRow[] | null | undefined })
           {'+  Add data row'}
         </ThemedTextV2>
       </Control>
-      <DoubleTapShield shown={rows?.length} />
+      <SettlingShield shown={rows?.length} />
     </View>
   )
 }

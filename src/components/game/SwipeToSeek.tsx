@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useRef } from 'react'
-import { PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type NativeTouchEvent, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { PreferencesManager } from '@/core'
 import { ignoreDragClick, withoutGlide } from '@/design'
 import { clock } from '@/platform/clock'
@@ -35,19 +35,30 @@ export function SwipeToSeek({ enabled, onSeekBeats, getInitialBounds, children }
   const handlers = useMemo(() => {
     let startY = 0
     let steps = new SwipeSteps(null)
+    let isAlone = true
+    /** Two fingers enlarge the page. The one that stays longer still belongs to that. */
+    const staysAlone = ({ touches }: NativeTouchEvent) => {
+      isAlone &&= touches.length === 1
+      return isAlone
+    }
     return PanResponder.create({
-      onStartShouldSetPanResponderCapture(event) {
-        startY = event.nativeEvent.pageY
+      onStartShouldSetPanResponderCapture({ nativeEvent }) {
+        startY = nativeEvent.pageY
+        isAlone = nativeEvent.touches.length === 1
         return false
       },
-      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-        latest.current.enabled && Math.abs(dy) >= ACTIVATION_PX && Math.abs(dx) < ACTIVATION_PX,
+      onMoveShouldSetPanResponder: ({ nativeEvent }, { dx, dy }) =>
+        latest.current.enabled &&
+        staysAlone(nativeEvent) &&
+        Math.abs(dy) >= ACTIVATION_PX &&
+        Math.abs(dx) < ACTIVATION_PX,
       onPanResponderGrant() {
         steps = new SwipeSteps(latest.current.getInitialBounds?.() ?? null)
       },
-      onPanResponderMove(event) {
+      onPanResponderMove({ nativeEvent }) {
         if (!latest.current.enabled) return // the beat has started again under the finger
-        const beats = steps.moveTo(event.nativeEvent.pageY - startY)
+        if (!staysAlone(nativeEvent)) return
+        const beats = steps.moveTo(nativeEvent.pageY - startY)
         if (!beats) return
         latest.current.onSeekBeats(beats)
         tick()

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
 import type { BeatRecord } from '@/core'
 import {
-  DoubleTapShield,
   LongList,
   MaxContentWidth,
   Moving,
   type ScreenProps,
+  SettlingShield,
   SideScroll,
   spacing,
   useAnchor,
@@ -106,7 +106,7 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
             contentContainerStyle={styles.list}
             coveredBelow={bottom + (takeBeat && hasButton ? SELECT_BUTTON_ROOM : 0)}
           />
-          <DoubleTapShield shown={visible} />
+          <SettlingShield shown={visible} />
         </Moving>
       </MaxContentWidth>
       {takeBeat && hasButton && <SelectBeatButton bottom={bottom} onPress={takeBeat} />}

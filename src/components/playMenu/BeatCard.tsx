@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { BpmTapperRectangle, ManualBpmDialog } from '@/components/tapTempo'
-import { AppIcon, Control, DoubleTapShield, ThemedTextV2, useCloseOnBack, useDesignTokens } from '@/design'
+import { AppIcon, Control, SettlingShield, ThemedTextV2, useCloseOnBack, useDesignTokens } from '@/design'
 import type { GameMode } from '@/game'
 import { BeatSettings } from './BeatSettings'
 import { ExpandableCardFooter } from './ExpandableCardFooter'
@@ -89,7 +89,7 @@ export function BeatCard({ menu, onModes }: Props) {
           {isExpanded && (isTapMode ? <TapSettings menu={menu} /> : <BeatSettings menu={menu} />)}
         </View>
       )}
-      <DoubleTapShield shown={isPicking} />
+      <SettlingShield shown={isPicking} />
     </StepCard>
   )
 }

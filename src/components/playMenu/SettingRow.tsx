@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
-import { ThemedTextV2 } from '@/design'
+import { StyleSheet, View } from 'react-native'
+import { PressArea, ThemedTextV2 } from '@/design'
 
 interface Props {
   label: string
@@ -14,7 +14,7 @@ interface Props {
 export function SettingRow({ label, hint, onPress, children }: Props) {
   return (
     <View style={styles.row}>
-      <Pressable
+      <PressArea
         aria-hidden
         focusable={false}
         tabIndex={-1}

@@ -3,13 +3,13 @@ import { View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import {
   ANCHORED_PLAYER_SIZES,
-  DoubleTapShield,
   hasRoomFor,
   type PlayerSize,
   PlayerStage,
   playerBottom,
   playerHeight,
   playerPadding,
+  SettlingShield,
   useFocusAbove,
   useFrameDimensions,
   useStore,
@@ -68,7 +68,7 @@ export function Player() {
           </View>
         )}
       </Coming>
-      <DoubleTapShield shown={size} />
+      <SettlingShield shown={size} />
     </View>
   )
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useRhymeEngine } from '@/components/dictionary'
 import { EditorBar, EditorFields, EditorTitle, FooterButton } from '@/components/editor'
 import { isProtectedListId } from '@/core'
-import { DoubleTapShield, LoadingState, spacing, ThemedText, useStore, useTheme } from '@/design'
+import { LoadingState, spacing, ThemedText, useStore, useTheme } from '@/design'
 import { ChipActionPopup } from './ChipActionPopup'
 import { ComplexityRow } from './ComplexityRow'
 import { HowToSection } from './HowToSection'
@@ -11,7 +11,7 @@ import { SectionInternals } from './SectionInternals'
 import { SectionMetadata } from './SectionMetadata'
 import { SectionWords } from './SectionWords'
 import type { ChipRequest, WordListEditorProps } from './types'
-import { playNow, type SectionProps, useListEditor, useWords } from './useListEditor'
+import { playNow, type SectionProps, useListEditor } from './useListEditor'
 import { withChipAction } from './wordChanges'
 
 /** Edits one word list. Where it is stored is its owner's business. */
@@ -67,7 +67,6 @@ export function WordListEditor(props: WordListEditorProps) {
             }
           />
         )}
-        <NewWordShield editor={editor} />
         <ChipActionPopup
           state={request}
           simplified={permissions.simpleChipActions}
@@ -95,11 +94,6 @@ function TitleBar({ editor, isCreate, permissions }: Omit<SectionProps, 'update'
     </EditorTitle>
   )
 }
-
-/** A new word comes to stand where the button was pressed. */
-const NewWordShield = ({ editor }: Pick<SectionProps, 'editor'>) => (
-  <DoubleTapShield shown={String(useWords(editor).length)} />
-)
 
 function PlayNowButton({ editor, onPress }: Pick<SectionProps, 'editor'> & { onPress: () => void }) {
   const isBusy = useStore(editor, state => state.isBusy)

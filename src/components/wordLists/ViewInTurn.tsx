@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { DoubleTapShield, useScreenFocus } from '@/design'
+import { SettlingShield, useScreenFocus } from '@/design'
 
 interface Props {
   isShown?: boolean
@@ -18,7 +18,7 @@ export function ViewInTurn({ isShown = true, style, children }: Props) {
   return (
     <View ref={area} style={[styles.view, style, !isShown && styles.hidden]}>
       {children}
-      <DoubleTapShield shown={isShown} />
+      <SettlingShield shown={isShown} />
     </View>
   )
 }

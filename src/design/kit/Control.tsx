@@ -2,7 +2,6 @@ import type { ReactNode, Ref } from 'react'
 import {
   type GestureResponderEvent,
   Platform,
-  Pressable,
   type PressableProps,
   type StyleProp,
   View,
@@ -10,6 +9,7 @@ import {
 } from 'react-native'
 import { swallow } from '../swallow'
 import { holdKey } from './holdKey'
+import { PressArea } from './PressArea'
 
 export interface ControlProps extends Omit<PressableProps, 'children' | 'hitSlop' | 'style'> {
   /** What a screen reader says, where the control's own text does not say it. */
@@ -36,7 +36,7 @@ export const LEAST_TOUCH = 48
  */
 export function Control({ label, gap, repeats, role = 'button', children, ...pressable }: ControlProps) {
   return (
-    <Pressable
+    <PressArea
       aria-label={label}
       role={role}
       {...pressable}
@@ -52,7 +52,7 @@ export function Control({ label, gap, repeats, role = 'button', children, ...pre
           {typeof children === 'function' ? children(state) : children}
         </>
       )}
-    </Pressable>
+    </PressArea>
   )
 }
 

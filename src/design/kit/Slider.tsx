@@ -4,6 +4,7 @@ import { within } from '@/core'
 import { DOUBLE_TAP_MS } from '../doubleTap'
 import { V2Gradient } from '../gradient/V2Gradient'
 import { useDesignTokens } from '../tokens'
+import { placeOf } from './placeOf'
 import { sliderKeys } from './sliderKeys'
 import { withoutGlide } from './withoutGlide'
 
@@ -55,6 +56,7 @@ export function Slider({
 
   const [drag] = useState(() => {
     let box: { x: number; width: number } | null = null
+    let finger = ''
     let touchX = 0
     let touchedAt = -Infinity
     const follow = () => {
@@ -73,6 +75,7 @@ export function Slider({
         const isSecondTap = resetsTo !== undefined && now - touchedAt < DOUBLE_TAP_MS
         touchedAt = isSecondTap ? -Infinity : now
         if (isSecondTap) return change(resetsTo)
+        finger = nativeEvent.identifier
         touchX = nativeEvent.pageX
         const begin = touchX
         track.current?.measureInWindow((x, _, width) => {
@@ -82,7 +85,7 @@ export function Slider({
         })
       },
       onPanResponderMove({ nativeEvent }) {
-        touchX = nativeEvent.pageX
+        touchX = placeOf(finger, nativeEvent) ?? touchX
         follow()
       },
     }).panHandlers

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { PressArea } from './PressArea'
 
 interface TapAnywhereProps {
   onPress: () => void
@@ -10,8 +11,8 @@ interface TapAnywhereProps {
 /** Answers wherever it is touched. Keyboard and screen reader use a control inside it that does the same. */
 export function TapAnywhere({ onPress, style, children }: TapAnywhereProps) {
   return (
-    <Pressable accessible={false} focusable={false} tabIndex={-1} onPress={onPress} style={style}>
+    <PressArea accessible={false} focusable={false} tabIndex={-1} onPress={onPress} style={style}>
       {children}
-    </Pressable>
+    </PressArea>
   )
 }

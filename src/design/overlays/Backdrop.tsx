@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
+import { PressArea } from '../kit/PressArea'
 
 /** Fills the window behind an overlay's box. For the hand only: keyboard and screen reader have the back request. */
 export function Backdrop({ color, onPress }: { color?: string; onPress?: () => void }) {
   return (
-    <Pressable
+    <PressArea
       aria-hidden
       focusable={false}
       tabIndex={-1}

@@ -1,5 +1,8 @@
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { afterLatePresses } from '@/platform/clock'
 import { type DialogButton, dialogs } from '@/platform/dialogs'
+import { DOUBLE_TAP_MS } from '../doubleTap'
 import { Control } from '../kit/Control'
 import { ScrollView } from '../kit/ScrollView'
 import { radii, spacing } from '../layout'
@@ -8,18 +11,30 @@ import { ThemedTextV2 } from '../type/ThemedTextV2'
 import { useStore } from '../useStore'
 import { Backdrop } from './Backdrop'
 import { DialogCard } from './DialogCard'
-import { DoubleTapShield } from './DoubleTapShield'
 import { Overlay } from './Overlay'
+import { SettlingShield } from './SettlingShield'
 import { useLast } from './useLast'
 
-/** Draws what the app asks the player. The newest question comes first. */
+/** Hands that are not quick tap twice within it. */
+const SLOW_TAP_MS = 1000
+
+/**
+ * Draws what the app asks the player. The newest question comes first. Where one follows another, its dangerous answer
+ * rests at first: the second tap on the answer before may still come.
+ */
 export function DialogHost() {
   const newest = useStore(dialogs, dialogs.getOpen).at(-1)
   const dialog = useLast(newest)
   const { screen } = useDesignTokens()
+  const [answered, setAnswered] = useState<typeof newest>()
+  useEffect(() => {
+    const newsMs = newest ? SLOW_TAP_MS : DOUBLE_TAP_MS
+    return answered && afterLatePresses(newsMs, () => setAnswered(undefined))
+  }, [answered, newest])
   if (!dialog) return null
 
   const { title, message, buttons, answer } = dialog
+  const isNext = answered !== undefined && answered !== dialog
   return (
     <Overlay
       visible={newest !== undefined}
@@ -41,11 +56,19 @@ export function DialogHost() {
         ) : null}
         <View style={[styles.buttons, buttons.length > 2 && styles.stacked]}>
           {buttons.map(button => (
-            <Answer key={button.text} {...button} onPress={() => answer(button.text)} />
+            <Answer
+              key={button.text}
+              {...button}
+              disabled={isNext && button.style === 'destructive'}
+              onPress={() => {
+                setAnswered(dialog)
+                answer(button.text)
+              }}
+            />
           ))}
         </View>
       </DialogCard>
-      <DoubleTapShield shown={dialog} />
+      <SettlingShield shown={dialog} />
     </Overlay>
   )
 }
@@ -57,13 +80,22 @@ const look = ({ cta, status, text }: DesignTokens) => ({
   destructive: { backgroundColor: status.error, color: '#FFFFFF' },
 })
 
-function Answer({ text, style = 'default', onPress }: DialogButton & { onPress: () => void }) {
+interface AnswerProps extends DialogButton {
+  disabled: boolean
+  onPress: () => void
+}
+
+function Answer({ text, style = 'default', disabled, onPress }: AnswerProps) {
   const { color, backgroundColor } = look(useDesignTokens())[style]
   return (
     <Control
+      disabled={disabled}
       onPress={onPress}
       gap={{ x: spacing.lg, y: spacing.lg }}
-      style={({ pressed }) => [styles.button, { backgroundColor, opacity: pressed ? 0.8 : 1 }]}
+      style={({ pressed }) => [
+        styles.button,
+        { backgroundColor, opacity: disabled ? 0.4 : pressed ? 0.8 : 1 },
+      ]}
     >
       <ThemedTextV2 font="display" weight="semibold" size="md" style={[styles.answer, { color }]}>
         {text}

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Modal, View } from 'react-native'
 import { AboveKeyboard } from '../AboveKeyboard'
 import { useClearSides } from '../clearSides'
-import { DoubleTapShield } from './DoubleTapShield'
+import { SettlingShield } from './SettlingShield'
 import type { OverlayProps } from './types'
 import { WindowIsOpen } from './useFocusOnOpen'
 
@@ -35,7 +35,7 @@ export function Overlay({
             <WindowIsOpen value={isOpen}>{children}</WindowIsOpen>
           </View>
         </AboveKeyboard>
-        <DoubleTapShield shown={visible} />
+        <SettlingShield shown={visible} />
       </View>
     </Modal>
   )

@@ -6,8 +6,8 @@ import { useClearSides } from '../clearSides'
 import type { Trail } from '../focus/trails'
 import { createMotion, Moving } from '../motion'
 import { useShellChrome } from '../shellChrome'
-import { DoubleTapShield } from './DoubleTapShield'
 import { putOnTop, wayBackFromHere } from './overlayStack'
+import { SettlingShield } from './SettlingShield'
 import type { OverlayProps } from './types'
 import { useKeyboardCover } from './useKeyboardCover'
 
@@ -85,7 +85,7 @@ export function Overlay({
       >
         {children}
       </Moving>
-      <DoubleTapShield shown={visible} />
+      <SettlingShield shown={visible} />
     </View>,
     document.body,
   )

@@ -1,5 +1,3 @@
-import { afterLatePresses, clock } from '@/platform/clock'
-import { DOUBLE_TAP_MS } from '../doubleTap'
 import { focusAwaited, focusHeading } from '../focus'
 import { focusHeir, follow, noteOpener, openerOf, type Trail, wayBackTo } from '../focus/trails'
 import { swallow } from '../swallow'
@@ -27,25 +25,6 @@ function ignoreOldPress(node: HTMLElement) {
   node.addEventListener('click', ignore, true)
 }
 
-const FINGER = 48
-
-/** The second half of a double tap lands where the layer was: it must not reach what lay below. */
-function catchSecondTap({ clientX, clientY, timeStamp }: PointerEvent) {
-  const leftMs = timeStamp + DOUBLE_TAP_MS - clock.monotonicMs()
-  const shield = document.createElement('div')
-  Object.assign(shield.style, {
-    position: 'fixed',
-    left: `${clientX - FINGER / 2}px`,
-    top: `${clientY - FINGER / 2}px`,
-    width: `${FINGER}px`,
-    height: `${FINGER}px`,
-    zIndex: '10000',
-  })
-  shield.addEventListener('mousedown', event => event.preventDefault()) // it would take the focus
-  document.body.append(shield)
-  afterLatePresses(leftMs, () => shield.remove())
-}
-
 /** What a new layer leads back to. The popup that has led there may be empty already. */
 export function wayBackFromHere(): readonly Trail[] {
   const wayBack = wayBackTo(document.activeElement)
@@ -59,8 +38,6 @@ export function putOnTop(node: HTMLElement, wayBack: readonly Trail[]) {
   layers.push(node)
   leaveTopAloneReachable()
   ignoreOldPress(node)
-  let lastPress: PointerEvent | undefined
-  node.addEventListener('pointerdown', event => (lastPress = event), true)
   if (!node.contains(document.activeElement)) node.focus({ preventScroll: true })
 
   return () => {
@@ -68,7 +45,6 @@ export function putOnTop(node: HTMLElement, wayBack: readonly Trail[]) {
     layers.splice(layers.indexOf(node), 1)
     leaveTopAloneReachable()
     node.inert = true // it may still be fading out
-    if (lastPress) catchSecondTap(lastPress)
     // Another screen may have opened from here.
     if (hadFocus && !focusAwaited()) {
       focusHeir(wayBack)

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { DoubleTapShield, type NavigationRef, useDesignTokens, useShellChrome } from '@/design'
+import { type NavigationRef, SettlingShield, useDesignTokens, useShellChrome } from '@/design'
 import { LaterPart } from '../LaterPart'
 import { PARTS } from '../routes'
 import { SidebarEntries } from './firstDesign/SidebarEntries'
@@ -34,7 +34,7 @@ function DesktopSidebar({ width, navigationRef }: { width: number; navigationRef
   return (
     <View role="navigation" aria-label="Main" style={[styles.sidebar, { width }]}>
       <Entries {...sidebar} />
-      <DoubleTapShield shown={sidebar.route} />
+      <SettlingShield shown={sidebar.route} />
       {sidebar.hasPlayer && (
         <View style={[styles.player, { borderTopColor: surface.cardBorder, paddingBottom: bottom }]}>
           <LaterPart code={PARTS.sidebarPlayer} />

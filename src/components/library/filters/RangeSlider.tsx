@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native'
 import { within } from '@/core'
-import { sliderKeys, useDesignTokens, V2Gradient, withoutGlide } from '@/design'
+import { placeOf, sliderKeys, useDesignTokens, V2Gradient, withoutGlide } from '@/design'
 import { type End, moveEnd, nearestEnd, type Range } from './bpmRange'
 
 const THUMB = 18
@@ -24,12 +24,14 @@ export function RangeSlider({ domain, value, onChange, onCommit, names }: Props)
   const share = (bpm: number) => (bpm - domain.min) / span
 
   const follow = ({ nativeEvent }: GestureResponderEvent) => {
-    if (!drag.current) return
-    drag.current.touchX = nativeEvent.pageX
-    drag.current.apply()
+    const { current } = drag
+    if (!current) return
+    current.touchX = placeOf(current.finger, nativeEvent) ?? current.touchX
+    current.apply()
   }
   function grab(event: GestureResponderEvent) {
     const current: Drag = {
+      finger: event.nativeEvent.identifier,
       touchX: event.nativeEvent.pageX,
       range: value,
       end: null,
@@ -114,6 +116,7 @@ export function RangeSlider({ domain, value, onChange, onCommit, names }: Props)
 }
 
 interface Drag {
+  finger: string
   touchX: number
   range: Range
   end: End | null

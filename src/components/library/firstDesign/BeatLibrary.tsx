@@ -5,11 +5,11 @@ import type { BeatRecord } from '@/core'
 import {
   AppIcon,
   Control,
-  DoubleTapShield,
   LoadingState,
   LongList,
   ScreenHeader,
   type ScreenProps,
+  SettlingShield,
   ThemedButton,
   ThemedText,
   useAnchor,
@@ -99,7 +99,7 @@ export function BeatLibrary({ navigation, route }: ScreenProps<'BeatLibrary'>) {
           style={styles.fill}
           coveredBelow={bottom + jumpRoom + selectRoom + (isBannerClosed || isLow ? 0 : BANNER_ROOM)}
         />
-        <DoubleTapShield shown={visible} />
+        <SettlingShield shown={visible} />
       </View>
       <View style={[styles.buttons, { bottom }]}>
         {!isLow && banner}

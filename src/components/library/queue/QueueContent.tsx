@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native'
 import {
   Control,
   DangerButtonV2,
-  DoubleTapShield,
   LongList,
   MaxContentWidth,
   Message,
   ScreenHeader,
   ScreenHeaderV2,
+  SettlingShield,
   usePlayerBottomPadding,
 } from '@/design'
 import { QUEUE_ROW_HEIGHT, QueueRow, UpNext } from './QueueRow'
@@ -52,7 +52,7 @@ export function QueueContent({ onClose }: { onClose: () => void }) {
           style={styles.fill}
           coveredBelow={bottom}
         />
-        <DoubleTapShield shown={rows} />
+        <SettlingShield shown={rows} />
       </MaxContentWidth>
     </View>
   )

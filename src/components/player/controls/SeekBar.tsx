@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react'
-import { type GestureResponderEvent, Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native'
 import { within } from '@/core'
-import { sliderKeys } from '@/design'
+import { PressArea, sliderKeys } from '@/design'
 import { QueueManager } from '@/playback'
 import { formatTime } from '../trackText'
 import { useSeekDrag } from './useSeekDrag'
@@ -56,7 +56,7 @@ export function SeekBar({
   const positionS = (shown * durationMs) / 1000
   return (
     <View {...drag} style={styles.touch}>
-      <Pressable
+      <PressArea
         role="slider"
         aria-label="Position in the beat"
         aria-valuemin={0}
@@ -74,7 +74,7 @@ export function SeekBar({
         <View ref={bar} style={[styles.bar, { height }]}>
           {children(shown)}
         </View>
-      </Pressable>
+      </PressArea>
     </View>
   )
 }

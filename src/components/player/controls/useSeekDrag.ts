@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import { PanResponder, type View } from 'react-native'
 import { within } from '@/core'
-import { ignoreDragClick } from '@/design'
+import { ignoreDragClick, placeOf } from '@/design'
 
 /** A tap may tremble by less. */
 const START_PX = 4
@@ -30,9 +30,10 @@ export function useSeekDrag(bar: RefObject<View | null>, drag: Drag) {
     let share: number | null = null
     let isHeld = false
     let heldId: string | undefined
-    const follow = (pageX: number) => {
+    let finger = ''
+    const follow = (pageX?: number) => {
       const { beatId, first, last, onDrag } = latest.current
-      if (box.width === 0 || beatId !== heldId) return
+      if (pageX === undefined || box.width === 0 || beatId !== heldId) return
       share = within((pageX - box.x) / box.width, first, last)
       onDrag(share)
     }
@@ -44,8 +45,9 @@ export function useSeekDrag(bar: RefObject<View | null>, drag: Drag) {
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > Math.max(START_PX, Math.abs(dy)),
       onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant({ nativeEvent: { pageX } }) {
+      onPanResponderGrant({ nativeEvent: { identifier, pageX } }) {
         isHeld = true
+        finger = identifier
         heldId = latest.current.beatId
         box = { x: 0, width: 0 }
         bar.current?.measureInWindow((x, _, width) => {
@@ -54,7 +56,7 @@ export function useSeekDrag(bar: RefObject<View | null>, drag: Drag) {
           follow(pageX)
         })
       },
-      onPanResponderMove: ({ nativeEvent }) => follow(nativeEvent.pageX),
+      onPanResponderMove: ({ nativeEvent }) => follow(placeOf(finger, nativeEvent)),
       onPanResponderRelease() {
         ignoreDragClick()
         if (share !== null && latest.current.beatId === heldId) latest.current.onSeek(share)

@@ -1,5 +1,5 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Control, rgbaOf, ThemedText, useMs, useResponsiveLayout, useTheme } from '@/design'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Control, PressArea, rgbaOf, ThemedText, useMs, useResponsiveLayout, useTheme } from '@/design'
 import { ArtistImage } from '../controls/ArtistImage'
 import { IconButton } from '../controls/IconButton'
 import { ProgressLine } from '../controls/ProgressLine'
@@ -16,9 +16,9 @@ function CompactCardRow(props: { style: StyleProp<ViewStyle>; imageSize?: number
     <View style={[styles.row, style]}>
       {/* The text beside it does the same, and is the one that has a name. */}
       {!isNarrow && (
-        <Pressable aria-hidden focusable={false} tabIndex={-1} onPress={openLibrary}>
+        <PressArea aria-hidden focusable={false} tabIndex={-1} onPress={openLibrary}>
           <ArtistImage beatId={track?.beatId} artistName={track?.beatArtist} size={imageSize} />
-        </Pressable>
+        </PressArea>
       )}
       <View style={styles.column}>
         <View style={styles.titleRow}>

@@ -1,0 +1,43 @@
+import { useRef } from 'react'
+import { type GestureResponderEvent, type HostInstance, Pressable, type PressableProps } from 'react-native'
+import { isStray, lastPress, notePress, type Press } from '../doubleTap'
+
+const boxOf = (control: unknown) => (control as HostInstance).getBoundingClientRect()
+const overlap = (a: DOMRect, b: DOMRect) =>
+  a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom
+
+function pressOf({ currentTarget: control, nativeEvent }: GestureResponderEvent): Press {
+  const place = boxOf(control)
+  return {
+    control,
+    x: nativeEvent.pageX,
+    y: nativeEvent.pageY,
+    isThere(next) {
+      const now = boxOf(control)
+      return now.x === place.x && now.y === place.y && !overlap(now, boxOf(next.control))
+    },
+  }
+}
+
+/** What everything that answers to a press is made of. On a phone it ignores the stray half of a double press. */
+export function PressArea({ onPress, ...pressable }: PressableProps) {
+  const first = useRef(lastPress())
+  const hear = (event: GestureResponderEvent) => {
+    const hasPlace = event.nativeEvent.pageX !== undefined // none by key or screen reader
+    if (hasPlace) {
+      const press = pressOf(event)
+      if (isStray(press, first.current)) return
+      notePress(press)
+    }
+    onPress?.(event)
+  }
+  return (
+    <Pressable
+      {...pressable}
+      onTouchStart={() => {
+        first.current = lastPress()
+      }}
+      onPress={onPress && hear}
+    />
+  )
+}
