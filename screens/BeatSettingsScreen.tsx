@@ -1,6 +1,12 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { changePace, playbackActions, toggleHalfTime, usePlayback } from '@/components/playback'
+import {
+  changePace,
+  PlaybackState,
+  playbackActions,
+  toggleHalfTime,
+  usePlayback,
+} from '@/components/playback'
 import { HalfTimeField } from '@/components/playMenu'
 import { LoopbackControl, Section, SettingRow, SettingsPage, ValueText } from '@/components/settings'
 import {
@@ -32,7 +38,14 @@ export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) 
   const beatId = usePlayback(state => state.currentTrack?.beatId)
   /** The beat that was playing when something was changed, for as long as it plays. */
   const [changedAt, setChangedAt] = useState<string>()
-  if (changedAt !== undefined && changedAt !== beatId) setChangedAt(undefined)
+  useEffect(
+    () =>
+      // Also while the queue lies on top.
+      PlaybackState.subscribe(({ currentTrack }) =>
+        setChangedAt(beatId => (beatId === currentTrack?.beatId ? beatId : undefined)),
+      ),
+    [],
+  )
   const noticing = (change: () => Promise<void>) => () => {
     setChangedAt(beatId)
     void change()
