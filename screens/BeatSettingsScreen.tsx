@@ -1,6 +1,12 @@
-import { useState } from 'react'
-import { StyleSheet } from 'react-native'
-import { changePace, playbackActions, toggleHalfTime, usePlayback } from '@/components/playback'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import {
+  changePace,
+  PlaybackState,
+  playbackActions,
+  toggleHalfTime,
+  usePlayback,
+} from '@/components/playback'
 import { HalfTimeField } from '@/components/playMenu'
 import { LoopbackControl, Section, SettingRow, SettingsPage, ValueText } from '@/components/settings'
 import {
@@ -8,6 +14,8 @@ import {
   radii,
   type ScreenProps,
   spacing,
+  TapAnywhere,
+  type TextInput,
   ThemedTextV2,
   useDesignTokens,
   usePlayerSize,
@@ -26,10 +34,18 @@ const chosen = (text: string | undefined, usual: string) => (
 export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) {
   usePlayerSize('mini')
   const { status } = useDesignTokens()
+  const threshold = useRef<TextInput>(null)
   const beatId = usePlayback(state => state.currentTrack?.beatId)
   /** The beat that was playing when something was changed, for as long as it plays. */
   const [changedAt, setChangedAt] = useState<string>()
-  if (changedAt !== undefined && changedAt !== beatId) setChangedAt(undefined)
+  useEffect(
+    () =>
+      // Also while the queue lies on top.
+      PlaybackState.subscribe(({ currentTrack }) =>
+        setChangedAt(beatId => (beatId === currentTrack?.beatId ? beatId : undefined)),
+      ),
+    [],
+  )
   const noticing = (change: () => Promise<void>) => () => {
     setChangedAt(beatId)
     void change()
@@ -80,12 +96,18 @@ export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) 
           description="Play fast BPMs at half speed"
           trailing={toggle(halfTime, noticing(toggleHalfTime))}
         />
-        <SettingRow
-          label="Half-Time Threshold"
-          description="BPM at or above this will be halved"
-          disabled={!halfTime}
-          trailing={<HalfTimeField disabled={!halfTime} onChange={() => setChangedAt(beatId)} />}
-        />
+        <TapAnywhere onPress={() => threshold.current?.focus()}>
+          <SettingRow
+            label="Half-Time Threshold"
+            description="BPM at or above this will be halved"
+            disabled={!halfTime}
+            trailing={
+              <View style={styles.threshold}>
+                <HalfTimeField ref={threshold} disabled={!halfTime} onChange={() => setChangedAt(beatId)} />
+              </View>
+            }
+          />
+        </TapAnywhere>
       </Section>
       <Section title="Playback Settings">
         <SettingRow label="Shuffle" trailing={toggle(shuffles, playbackActions.toggleShuffle)} />
@@ -114,6 +136,7 @@ export function BeatSettingsScreen({ navigation }: ScreenProps<'BeatSettings'>) 
 }
 
 const styles = StyleSheet.create({
+  threshold: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   notice: {
     padding: spacing.lg,
     borderRadius: radii.cell,

@@ -94,7 +94,7 @@ export function Column({ title, noun, example, entries, onChange, onTyping }: Co
           <ConsoleText weight="semibold">+ Add</ConsoleText>
         </Control>
       )}
-      <SettlingShield shown={arrangements} />
+      <SettlingShield shown={`${arrangements} ${entries.length}`} />
     </View>
   )
 }

@@ -1,5 +1,5 @@
 import { type Ref, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useTypedText } from '@/components/fields'
 import { playbackActions } from '@/components/playback'
 import { typedNumber } from '@/core'
@@ -33,6 +33,7 @@ interface FieldProps {
   ref?: Ref<TextInput>
 }
 
+/** Stands in a row that takes the presses around it. */
 export function HalfTimeField({ disabled = false, onChange, ref }: FieldProps) {
   const threshold = usePreference('playback', 'autoHalfTimeThreshold')
   const { grid, surface, text } = useDesignTokens()
@@ -45,7 +46,7 @@ export function HalfTimeField({ disabled = false, onChange, ref }: FieldProps) {
   })
 
   return (
-    <View style={styles.value}>
+    <>
       <TextInput
         {...typed}
         ref={ref}
@@ -63,15 +64,14 @@ export function HalfTimeField({ disabled = false, onChange, ref }: FieldProps) {
       <ThemedTextV2 variant="secondary" size="md">
         BPM
       </ThemedTextV2>
-    </View>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
-  value: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   field: {
     width: 64,
-    height: 48,
+    height: 40,
     borderWidth: 1,
     borderRadius: radii.cell,
     fontFamily: fontFace('display', 'semibold'),

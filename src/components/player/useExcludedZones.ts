@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { usePlayback } from '@/components/playback'
 import { PreferencesManager } from '@/core'
 import { useStore } from '@/design'
-import { BEATS_PER_BAR, planBeat } from '@/playback'
+import { AS_WRITTEN, BEATS_PER_BAR, planBeat } from '@/playback'
 
 /** The stretches of the loaded beat that playback leaves out, and what lies between them. */
 export interface ExcludedZones {
@@ -22,7 +22,7 @@ export function useExcludedZones(): ExcludedZones {
   return useMemo(() => {
     const beatDropMs = track?.metadata?.beatDropMs ?? Number(track?.beatDropMs ?? 0)
     // The clock's tempo has pace and half-time in it already.
-    const plan = planBeat({ bpm, beatDropMs }, { ...settings, beatSpeed: 'normal', autoHalfTime: false })
+    const plan = planBeat({ bpm, beatDropMs }, { ...settings, ...AS_WRITTEN })
     const playingEndMs = Math.min(plan.fade?.startMs ?? durationMs, durationMs)
     const percent = (ms: number) => (durationMs > 0 ? (ms / durationMs) * 100 : 0)
     return {

@@ -1,5 +1,6 @@
 import { Logger, PreferencesManager } from '@/core'
 import {
+  AS_WRITTEN,
   BEATS_PER_BAR,
   BeatDownloads,
   BeatPlayerOrchestrator,
@@ -43,7 +44,7 @@ async function smartBack() {
   const { playback } = PreferencesManager.preferences
   const timing = { bpm, beatDropMs: track?.metadata?.beatDropMs ?? Number(track?.beatDropMs ?? 0) }
   // The clock's tempo has pace and half-time in it already.
-  const { startMs } = planBeat(timing, { ...playback, beatSpeed: 'normal', autoHalfTime: false })
+  const { startMs } = planBeat(timing, { ...playback, ...AS_WRITTEN })
   const played = PlaybackManager.getPositionMs() - startMs
   const fourBeatThresholdMs = bpm ? (BEATS_PER_BAR * 60_000) / bpm : 2000
   const isCurrentlyPlaying = player.isOn()
