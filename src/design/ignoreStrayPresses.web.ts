@@ -2,8 +2,8 @@ import { isStray, lastPress, notePress, type Press } from './doubleTap'
 import { swallow } from './swallow'
 
 /**
- * Whatever answers to a press can take the focus, some of it from the app alone. A slider's thumb comes to where its
- * track is pressed, so both count as what lies around them.
+ * Whatever answers to a press has a tabindex, if only -1. A slider's thumb comes to where its track is pressed, so both
+ * count as what lies around them.
  */
 const CONTROLS = '[tabindex]:not([role=slider]), input, textarea'
 const controlOf = (target: EventTarget | null) => (target as Element | null)?.closest(CONTROLS) ?? null

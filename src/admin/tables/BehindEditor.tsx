@@ -13,7 +13,6 @@ export const BehindEditor = ({ editor, children }: BehindEditorProps) => (
   <View style={styles.area}>
     <View style={[styles.area, Boolean(editor) && styles.hidden]}>{children}</View>
     {editor && <Cover>{editor}</Cover>}
-    <SettlingShield shown={Boolean(editor)} />
   </View>
 )
 
@@ -23,6 +22,7 @@ function Cover({ children }: { children: ReactNode }) {
   return (
     <View ref={area} style={styles.area}>
       {children}
+      <SettlingShield shown />
     </View>
   )
 }

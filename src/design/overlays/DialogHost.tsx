@@ -26,15 +26,16 @@ export function DialogHost() {
   const newest = useStore(dialogs, dialogs.getOpen).at(-1)
   const dialog = useLast(newest)
   const { screen } = useDesignTokens()
+  /** For as long as another question may follow it, or has just done so. */
   const [answered, setAnswered] = useState<typeof newest>()
   useEffect(() => {
-    const newsMs = newest ? SLOW_TAP_MS : DOUBLE_TAP_MS
-    return answered && afterLatePresses(newsMs, () => setAnswered(undefined))
+    const restMs = newest ? SLOW_TAP_MS : DOUBLE_TAP_MS
+    return answered && afterLatePresses(restMs, () => setAnswered(undefined))
   }, [answered, newest])
   if (!dialog) return null
 
   const { title, message, buttons, answer } = dialog
-  const isNext = answered !== undefined && answered !== dialog
+  const followsAnother = answered !== undefined && answered !== dialog
   return (
     <Overlay
       visible={newest !== undefined}
@@ -59,7 +60,7 @@ export function DialogHost() {
             <Answer
               key={button.text}
               {...button}
-              disabled={isNext && button.style === 'destructive'}
+              disabled={followsAnother && button.style === 'destructive'}
               onPress={() => {
                 setAnswered(dialog)
                 answer(button.text)
