@@ -7,7 +7,7 @@ type Name = 'a' | 'b'
 function setUp() {
   const pressed: Name[] = []
   const lefts = { a: 0, b: 20 }
-  const boxOf = (left: number) => ({ x: left, y: 0, left, right: left + 20, top: 0, bottom: 20 })
+  const boxOf = (left: number) => ({ left, right: left + 20, top: 0, bottom: 20 })
   const buttonOf = (name: Name) => ({ getBoundingClientRect: () => boxOf(lefts[name]) })
   const buttons = { a: buttonOf('a'), b: buttonOf('b') }
   let row: ReactTestRenderer | undefined

@@ -5,6 +5,9 @@ import { isStray, lastPress, notePress, type Press } from '../doubleTap'
 const boxOf = (control: unknown) => (control as HostInstance).getBoundingClientRect()
 const overlap = (a: DOMRect, b: DOMRect) =>
   a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom
+/** Buttons may shrink while they are pressed. */
+const haveSameMiddle = (a: DOMRect, b: DOMRect) =>
+  Math.abs(a.left + a.right - b.left - b.right) < 2 && Math.abs(a.top + a.bottom - b.top - b.bottom) < 2
 
 function pressOf({ currentTarget: control, nativeEvent }: GestureResponderEvent): Press {
   const place = boxOf(control)
@@ -14,7 +17,7 @@ function pressOf({ currentTarget: control, nativeEvent }: GestureResponderEvent)
     y: nativeEvent.pageY,
     isThere(next) {
       const now = boxOf(control)
-      return now.x === place.x && now.y === place.y && !overlap(now, boxOf(next.control))
+      return haveSameMiddle(now, place) && !overlap(now, boxOf(next.control))
     },
   }
 }
