@@ -45,8 +45,16 @@ export function settleSoon() {
  */
 const repeatsBack = () => navigator.vendor.startsWith('Apple')
 
+/** Chromium names the tab as it was called when it last stood on this entry, until it hears of another title. */
+function renewTitle() {
+  const { title } = document
+  document.title = ''
+  document.title = title
+}
+
 /** Where the app has nothing to close or to open, the player meant the page beyond its entries. */
 export function onTravel() {
+  renewTitle()
   const before = entry
   entry = currentEntry()
   settleSoon()
