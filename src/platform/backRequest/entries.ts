@@ -34,7 +34,8 @@ export function settleSoon() {
   stopTimer()
   stopTimer = afterLatePresses(SETTLED_MS, () => {
     const steps = stepsBack()
-    entry = Math.min(Math.max(currentEntry(), steps), steps && steps + 1, lastEntry)
+    const spare = steps > 0 ? 1 : 0
+    entry = Math.min(Math.max(currentEntry(), steps), steps + spare, lastEntry)
     if (entry !== currentEntry()) history.go(entry - currentEntry())
   })
 }
