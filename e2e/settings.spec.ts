@@ -53,6 +53,23 @@ test('back and Escape leave a screen, not the app', async ({ page }) => {
   }
 })
 
+test('the tab is named after the page in sight', { tag: ONE_WINDOW }, async ({ page, context }) => {
+  const browser = await context.newCDPSession(page)
+  const entry = () => page.evaluate(() => history.state?.entry)
+  await openHome(page)
+  await openSettings(page)
+  await page.getByRole('link', { name: /^Content Filter/ }).click()
+  await expect(page).toHaveTitle('Content Filter · Lyrivo')
+  const before = await entry()
+  await page.getByRole('button', { name: 'Back', exact: true }).click()
+  await expect.poll(entry).toBe(before) // the app has taken back what the press added
+  const shown = async () => {
+    const { currentIndex, entries } = await browser.send('Page.getNavigationHistory')
+    return entries[currentIndex]?.title
+  }
+  await expect.poll(shown).toBe('Settings · Lyrivo')
+})
+
 test('a kind of word that is hidden is gone from rhymes and from games', { tag: ONE_WINDOW }, async ({
   page,
 }) => {

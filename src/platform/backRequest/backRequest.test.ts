@@ -77,7 +77,7 @@ test('Escape goes back from a text field too, unless the field had a use for it'
     )
     await new Promise(resolve => setTimeout(resolve))
   }
-  const goBack = jest.fn(() => true)
+  const goBack = jest.fn()
   const stop = backRequest.subscribe(goBack)
   await pressEscape()
   expect(goBack).toHaveBeenCalledTimes(1)

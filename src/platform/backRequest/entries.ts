@@ -34,7 +34,8 @@ export function settleSoon() {
   stopTimer()
   stopTimer = afterLatePresses(SETTLED_MS, () => {
     const steps = stepsBack()
-    entry = Math.min(Math.max(currentEntry(), steps), steps && steps + 1, lastEntry)
+    const spare = steps > 0 ? 1 : 0
+    entry = Math.min(Math.max(currentEntry(), steps), steps + spare, lastEntry)
     if (entry !== currentEntry()) history.go(entry - currentEntry())
   })
 }
@@ -45,8 +46,16 @@ export function settleSoon() {
  */
 const repeatsBack = () => navigator.vendor.startsWith('Apple')
 
+/** Chromium names the tab as it was called when it last stood on this entry, until it hears of another title. */
+function renewTitle() {
+  const { title } = document
+  document.title = ''
+  document.title = title
+}
+
 /** Where the app has nothing to close or to open, the player meant the page beyond its entries. */
 export function onTravel() {
+  renewTitle()
   const before = entry
   entry = currentEntry()
   settleSoon()

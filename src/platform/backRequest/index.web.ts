@@ -27,7 +27,9 @@ function onKeyDown(event: KeyboardEvent) {
   if (event.key !== 'Escape' || takesBackProposal(event)) return
   // Text fields let no key pass to the window, so this hears it on its way in, and answers when they had it.
   setTimeout(() => {
-    if (!event.defaultPrevented) goBack()
+    if (event.defaultPrevented) return
+    goBack()
+    settleSoon()
   })
 }
 
