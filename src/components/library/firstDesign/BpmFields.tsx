@@ -30,7 +30,13 @@ export function useBpmTexts({ min, max }: SessionFilters['bpmRange']) {
       }),
     [minText, maxText],
   )
-  return { minText, maxText, setMin, setMax, error }
+  return {
+    minText,
+    maxText,
+    setMin: (text: string) => setMin(bpmEntry(text)),
+    setMax: (text: string) => setMax(bpmEntry(text)),
+    error,
+  }
 }
 
 export function BpmFields({ minText, maxText, setMin, setMax, error }: ReturnType<typeof useBpmTexts>) {
@@ -46,23 +52,11 @@ export function BpmFields({ minText, maxText, setMin, setMax, error }: ReturnTyp
         BPM Range
       </ThemedText>
       <View style={[styles.fields, { gap: spacing.md }]}>
-        <Input
-          {...field}
-          label="MIN"
-          placeholder="0"
-          value={minText}
-          onChangeText={text => setMin(bpmEntry(text))}
-        />
+        <Input {...field} label="MIN" placeholder="0" value={minText} onChangeText={setMin} />
         <ThemedText variant="muted" style={{ paddingBottom: spacing.md }}>
           —
         </ThemedText>
-        <Input
-          {...field}
-          label="MAX"
-          placeholder="999"
-          value={maxText}
-          onChangeText={text => setMax(bpmEntry(text))}
-        />
+        <Input {...field} label="MAX" placeholder="999" value={maxText} onChangeText={setMax} />
       </View>
       {error ? (
         <ThemedText role="alert" font="body" size="sm" style={{ color: textOnPurple.error }}>
