@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
-import { openForDevelopers, openHome, openSettings } from './app'
+import { ONE_WINDOW, openForDevelopers, openHome, openSettings } from './app'
 
 /** Opens each page that this one leads to, and comes back. */
 async function visitEach(page: Page, home: string, role: 'link' | 'button', names: (string | RegExp)[]) {
@@ -34,4 +34,18 @@ test('every page that the diagnostics lead to opens and leads back', async ({ pa
   await visitEach(page, 'Debug Info', 'button', pages)
   await page.getByRole('button', { name: 'Player Settings' }).click()
   await visitEach(page, 'Player Settings', 'link', [/^View Queue/])
+})
+
+test('another page that is asked for right after a way back is reached', { tag: ONE_WINDOW }, async ({
+  page,
+}) => {
+  await page.route('/elsewhere', async route => {
+    await new Promise(answer => setTimeout(answer, 1000)) // longer than the app takes to tidy its history
+    await route.fulfill({ body: 'Arrived' })
+  })
+  await openHome(page)
+  await openSettings(page)
+  await page.getByRole('button', { name: 'Back', exact: true }).click()
+  await page.goto('/elsewhere')
+  await expect(page.getByText('Arrived')).toBeVisible()
 })
