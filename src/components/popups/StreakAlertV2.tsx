@@ -109,6 +109,7 @@ function Celebration({ from, streak, onClose }: { from: number; streak: number; 
           </Moving>
           <Moving by={number}>
             <ThemedTextV2
+              aria-hidden
               font="display"
               weight="bold"
               style={[bright, { fontSize: ms(76), lineHeight: ms(84) }]}

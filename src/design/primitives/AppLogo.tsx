@@ -39,7 +39,7 @@ export function AppLogo({ size = 'hero', scale = 1, radiusScale = 1, colorOverri
   return (
     <View accessible role="img" aria-label="Lyrivo" style={[styles.column, style]}>
       {TILES.map(({ word, isHighlighted }) => (
-        <View key={word} style={[tile, { backgroundColor: isHighlighted ? dark : light }]}>
+        <View key={word} aria-hidden style={[tile, { backgroundColor: isHighlighted ? dark : light }]}>
           <Text allowFontScaling={false} style={[styles.word, text, { color: isHighlighted ? light : dark }]}>
             {word}
           </Text>

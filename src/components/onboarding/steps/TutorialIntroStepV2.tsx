@@ -64,7 +64,7 @@ export function TutorialIntroStepV2({ onNext }: { onNext: () => void }) {
       </Moving>
       <View onLayout={({ nativeEvent }) => setLogoY(nativeEvent.layout.y)}>
         <AppLogo scale={logoScale} colorOverride={UNLIT} />
-        <Moving by={light} style={StyleSheet.absoluteFill}>
+        <Moving by={light} aria-hidden style={StyleSheet.absoluteFill}>
           <AppLogo scale={logoScale} />
         </Moving>
       </View>
