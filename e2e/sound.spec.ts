@@ -82,7 +82,7 @@ test('beats arrive two at a time with a counter and play without a host', async 
   await openLibrary(page)
   await expect.poll(() => running).toBe(2)
   await page.goBack()
-  const counter = page.getByRole('status', { name: /^Downloading/ })
+  const counter = page.getByRole('img', { name: /^Downloading/ })
   await expect(counter).toHaveText(/^↓ 2\/\d/)
   release()
   await expect(counter).toBeHidden()

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppIcon, Control, rgbaOf, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { AppIcon, Control, rgbaOf, SpokenNews, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 import type { DictionaryTab } from './lookup/sessionTab'
 import { type Tab, tabsAround } from './lookup/tabsAround'
 
@@ -23,7 +23,6 @@ export const DictionaryTabNavV2 = memo(function DictionaryTabNavV2({ tabs, activ
         <ThemedTextV2
           role="heading"
           aria-level={2}
-          aria-live="polite"
           font="display"
           weight="bold"
           size="lg"
@@ -33,6 +32,7 @@ export const DictionaryTabNavV2 = memo(function DictionaryTabNavV2({ tabs, activ
           {shown.label}
         </ThemedTextV2>
         <Chevron icon="chevronRight" label={next.label} onPress={() => onSelect(next.key)} />
+        <SpokenNews>{shown.label}</SpokenNews>
       </View>
       <View style={styles.dots}>
         {tabs.map(({ key }, place) => (

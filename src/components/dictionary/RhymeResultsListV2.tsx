@@ -1,7 +1,7 @@
 import { memo, useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { counted } from '@/core'
-import { type Box, spacing, ThemedTextV2, useAnchor, useMs } from '@/design'
+import { type Box, SpokenNews, spacing, ThemedTextV2, useAnchor, useMs } from '@/design'
 import type { RhymeMatch } from '@/words'
 import type { RhymeSearch } from './lookup/useRhymeSearch'
 import { FilterButtonV2, RhymeFilterModalV2 } from './RhymeFilterModalV2'
@@ -34,6 +34,10 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
   const { ref, anchor, measure } = useAnchor()
   const [isFilterOpen, setFilterOpen] = useState(false)
   const isAnswered = answeredText !== '' && !error
+  const summary =
+    results.length > 0
+      ? `Results for “${answeredText}” · ${counted(results.length, 'rhyme')}`
+      : `No rhymes found for “${answeredText}”`
   const renderRow = useCallback(
     ({ item }: { item: RhymeMatch }) => <RhymeRowV2 match={item} onWordPress={onWordPress} />,
     [onWordPress],
@@ -48,16 +52,14 @@ export const RhymeResultsListV2 = memo(function RhymeResultsListV2({
             weight="bold"
             size="caption"
             numberOfLines={3}
-            aria-live="polite"
             style={styles.summary}
           >
-            {results.length > 0
-              ? `Results for “${answeredText}” · ${counted(results.length, 'rhyme')}`
-              : `No rhymes found for “${answeredText}”`}
+            {summary}
           </ThemedTextV2>
           <FilterButtonV2 ref={ref} onPress={() => measure(() => setFilterOpen(true))} />
         </View>
       )}
+      <SpokenNews>{isAnswered ? summary : ''}</SpokenNews>
       <RhymeMatches
         {...{ results, answerNumber, error, retry }}
         rowHeight={rowHeight(ms)}

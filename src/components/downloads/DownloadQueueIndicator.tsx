@@ -1,6 +1,7 @@
-import { StyleSheet } from 'react-native'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { Message, type NavigationRef, type RouteName, ThemedTextV2, useMs, useRouteName } from '@/design'
+import { type NavigationRef, type RouteName, SpokenNews, ThemedTextV2, useMs, useRouteName } from '@/design'
 import { useBeatDownloadQueue } from './useBeatDownloadQueue'
 
 /** Above the player, the sidebar and every popup. */
@@ -11,24 +12,36 @@ const ROUTES_WITHOUT: ReadonlySet<RouteName> = new Set(['Splash', 'Onboarding', 
 const ROUTES_WITH_BAR: ReadonlySet<RouteName> = new Set(['HomeMenu', 'PlayMenu', 'Queue'])
 const BAR_HEIGHT = 52
 
-/** Counts the beats that are being fetched, on every screen but those of the start. */
+/** Counts the beats that are being fetched, on every screen but those of the start. Screen readers hear of it once. */
 export function DownloadQueueIndicator({ navigationRef }: { navigationRef: NavigationRef }) {
   const ms = useMs()
   const { isActive, completedCount, inFlightCount, totalCount } = useBeatDownloadQueue()
   const route = useRouteName(navigationRef)
   const { top, right } = useSafeAreaInsets()
-  if (!isActive || !route || ROUTES_WITHOUT.has(route)) return null
+  const [news, setNews] = useState('')
 
-  const barHeight = ROUTES_WITH_BAR.has(route) ? BAR_HEIGHT : 0
+  const isShown = isActive && route !== undefined && !ROUTES_WITHOUT.has(route)
+  const barHeight = route && ROUTES_WITH_BAR.has(route) ? BAR_HEIGHT : 0
   const done = completedCount + inFlightCount
+  const label = `Downloading ${done} of ${totalCount} beats.`
+  if (isShown && news === '') setNews(label)
+  if (!isActive && news !== '') setNews('')
   return (
-    <Message
-      role="status"
-      aria-label={`Downloading ${done} of ${totalCount} beats.`}
-      style={[styles.pill, { top: top + barHeight + ms(8), right: right + ms(12) }]}
-    >
-      <ThemedTextV2 style={[styles.text, { fontSize: ms(12) }]}>{`↓ ${done}/${totalCount}`}</ThemedTextV2>
-    </Message>
+    <>
+      <SpokenNews>{news}</SpokenNews>
+      {isShown && (
+        <View
+          accessible
+          role="img"
+          aria-label={label}
+          style={[styles.pill, { top: top + barHeight + ms(8), right: right + ms(12) }]}
+        >
+          <ThemedTextV2 aria-hidden style={[styles.text, { fontSize: ms(12) }]}>
+            {`↓ ${done}/${totalCount}`}
+          </ThemedTextV2>
+        </View>
+      )}
+    </>
   )
 }
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Control, ThemedText, useTheme } from '@/design'
+import { Control, SpokenNews, ThemedText, useTheme } from '@/design'
 import type { ChoiceItem } from './choiceItems'
 import { SingleSelectModal } from './SingleSelectModal'
 
@@ -80,6 +80,7 @@ export function Carousel({
         {children}
       </Control>
       {step && arrow(1)}
+      <SpokenNews>{shown.visible ? undefined : items.find(item => item.value === value)?.label}</SpokenNews>
       <SingleSelectModal
         {...shown}
         title={title}

@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useWordPopup, WordActionPopupV2 } from '@/components/words'
 import {
   fontSizes,
+  SpokenNews,
   spacing,
   ThemedTextV2,
   ToggleV2,
@@ -71,6 +72,7 @@ export function SchemeCard({ menu }: { menu: PlayMenu }) {
         value={shownMode as FillMode | null}
         onChange={setFillMode}
       />
+      <SpokenNews>{patternName}</SpokenNews>
       <WordActionPopupV2 {...popup} />
     </StepCard>
   )

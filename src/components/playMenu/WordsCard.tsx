@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Control, spacing, ThemedTextV2, useResponsiveLayout } from '@/design'
+import { Control, SpokenNews, spacing, ThemedTextV2, useResponsiveLayout } from '@/design'
 import { ChevronButton } from './ChevronButton'
 import { NoticeButton } from './NoticeButton'
 import { StepCard } from './StepCard'
@@ -64,6 +64,7 @@ export function WordsCard({ menu }: { menu: PlayMenu }) {
             style={styles.notice}
           />
         )}
+        <SpokenNews>{isOpen ? undefined : wordList?.name}</SpokenNews>
       </View>
       {!areWordsOff && <WordGapNotice menu={menu} />}
       <WordListPickerV2

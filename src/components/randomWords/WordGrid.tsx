@@ -6,6 +6,7 @@ import {
   Control,
   type DesignTokens,
   fontSizes,
+  SpokenNews,
   ThemedTextV2,
   useAnchor,
   useDesignTokens,
@@ -54,6 +55,7 @@ export const WordGrid = memo(function WordGrid({ rows, onWordPress }: Props) {
           </View>
         )
       })}
+      <SpokenNews>{rows.flatMap(({ word, rhymes }) => [word, ...rhymes]).join(', ')}</SpokenNews>
     </View>
   )
 })

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
-import { Control, radii, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { Control, radii, SpokenNews, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 
 interface Props {
   /** Null until there is a tempo. */
@@ -88,6 +88,7 @@ export function BpmTapperRectangle({
         <SideButton text="−" label="Slower" onPress={() => onStep?.(-1)} disabled={!hasBpm} isSign />
       </View>
       {isInLine && more}
+      <SpokenNews>{hasBpm ? `${bpm} BPM` : ''}</SpokenNews>
     </View>
   )
 }

@@ -1,10 +1,11 @@
 import { StyleSheet, Text, type TextProps } from 'react-native'
 import { wholeTexts } from './browserText'
+import { spokenAloud } from './spokenAloud'
 
 /** For screen readers alone, where everybody else sees it drawn. */
 export function SpokenText({ children, ...text }: Omit<TextProps, 'style'>) {
   return (
-    <Text {...text} style={styles.unseen}>
+    <Text {...text} {...spokenAloud(text.role)} style={styles.unseen}>
       {wholeTexts(children)}
     </Text>
   )

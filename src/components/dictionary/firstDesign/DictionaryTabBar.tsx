@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { AppIcon, Control, ThemedText, useTheme } from '@/design'
+import { AppIcon, Control, SpokenNews, ThemedText, useTheme } from '@/design'
 import { type Tab, tabsAround } from '../lookup/tabsAround'
 
 interface Props<Key extends string> {
@@ -21,7 +21,6 @@ export function DictionaryTabBar<Key extends string>({ tabs, activeTab, onSelect
       <ThemedText
         role="heading"
         aria-level={2}
-        aria-live="polite"
         font="body"
         weight="semibold"
         size="lg"
@@ -33,6 +32,7 @@ export function DictionaryTabBar<Key extends string>({ tabs, activeTab, onSelect
       <Control label={next.label} onPress={() => onSelect(next.key)}>
         <AppIcon name="chevronRight" size={26} color={colors.text.primary} />
       </Control>
+      <SpokenNews>{shown.label}</SpokenNews>
     </View>
   )
 }

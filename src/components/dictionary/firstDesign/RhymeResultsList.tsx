@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { anchorOf } from '@/components/words'
-import { type Box, Control, LoadingState, type Ms, ThemedText, useMs, useTheme } from '@/design'
+import { type Box, Control, LoadingState, type Ms, SpokenNews, ThemedText, useMs, useTheme } from '@/design'
 import type { RhymeMatch, RhymeType } from '@/words'
 import type { RhymeSearch } from '../lookup/useRhymeSearch'
 import { RhymeMatches } from '../RhymeMatches'
@@ -29,6 +29,10 @@ export const RhymeResultsList = memo(function RhymeResultsList({
   const ms = useMs()
   const { spacing } = useTheme()
   const isAnswered = answeredText !== '' && !error && isInitialized
+  const summary =
+    results.length > 0
+      ? `Results for "${answeredText}" (${results.length} rhymes)`
+      : `No rhymes found for "${answeredText}"`
   const renderRow = useCallback(
     ({ item }: { item: RhymeMatch }) => <RhymeRow match={item} onWordPress={onWordPress} />,
     [onWordPress],
@@ -41,14 +45,12 @@ export const RhymeResultsList = memo(function RhymeResultsList({
         <ThemedText
           variant="secondary"
           font="body"
-          aria-live="polite"
           style={{ paddingHorizontal: spacing.xl, paddingVertical: spacing.lg }}
         >
-          {results.length > 0
-            ? `Results for "${answeredText}" (${results.length} rhymes)`
-            : `No rhymes found for "${answeredText}"`}
+          {summary}
         </ThemedText>
       )}
+      <SpokenNews>{isAnswered ? summary : ''}</SpokenNews>
       <RhymeMatches
         {...{ results, answerNumber, error, retry }}
         rowHeight={rowHeight(ms)}

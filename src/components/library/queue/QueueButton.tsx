@@ -1,19 +1,21 @@
 import { useNavigation } from '@react-navigation/native'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { usePlayback } from '@/components/playback'
 import { counted } from '@/core'
-import { AppIcon, Control, Message, spacing, ThemedTextV2, useDesignTokens } from '@/design'
+import { AppIcon, Control, SpokenNews, spacing, ThemedTextV2, useDesignTokens } from '@/design'
 
 /** Once the player has lined something up, there is something to look after. Screen readers hear of it. */
 export function QueueButton() {
   const navigation = useNavigation()
   const { text } = useDesignTokens()
   const priorityCount = usePlayback(state => state.priorityCount)
+  const linedUp = `${counted(priorityCount, 'beat')} lined up`
   return (
-    <Message role="status">
+    <View>
+      <SpokenNews>{priorityCount > 0 ? linedUp : ''}</SpokenNews>
       {priorityCount > 0 && (
         <Control
-          label={`Queue, ${counted(priorityCount, 'beat')} lined up`}
+          label={`Queue, ${linedUp}`}
           gap={{ x: 24 }}
           onPress={() => navigation.navigate('Queue')}
           style={styles.queue}
@@ -24,7 +26,7 @@ export function QueueButton() {
           <AppIcon name="queue" size={24} color={text.primary} />
         </Control>
       )}
-    </Message>
+    </View>
   )
 }
 
