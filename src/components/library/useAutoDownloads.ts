@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import type { BeatRecord } from '@/core'
 import { useStore } from '@/design'
 import { clock } from '@/platform/clock'
@@ -8,15 +8,22 @@ import { BeatDownloads, DownloadedBeatsManager, HiddenBeatsManager } from '@/pla
 
 const PERIOD_MS = 8000
 
-/** While a library exists, the newest beats find their way onto the device. Null while the catalogue is being read. */
-export function useAutoDownloads(beats: readonly BeatRecord[] | null): void {
+/**
+ * While a library exists, the newest beats find their way onto the device. Null while the catalogue is being read.
+ * Answers whether they have been asked for by now.
+ */
+export function useAutoDownloads(beats: readonly BeatRecord[] | null): boolean {
+  const [hasAsked, setAsked] = useState(false)
   const isFocused = useIsFocused()
   const isVerifying = useStore(DownloadedBeatsManager, state => state.isVerifying)
   useEffect(() => {
     if (!beats || isVerifying) return
-    const offer = () =>
-      void BeatDownloads.offer(beats.filter(({ beatId }) => !HiddenBeatsManager.has(beatId)))
+    const offer = () => {
+      BeatDownloads.offer(beats.filter(({ beatId }) => !HiddenBeatsManager.has(beatId)))
+      setAsked(true)
+    }
     if (isFocused) void transition.finished().then(offer)
     return clock.every(PERIOD_MS, offer)
   }, [beats, isFocused, isVerifying])
+  return hasAsked
 }
