@@ -69,6 +69,7 @@ test('the statistics add up', async ({ page }) => {
   })
   await page.getByRole('button', { name: 'Day streak: 0' }).click()
   const main = page.getByRole('main')
+  await expect(main.getByLabel('Statistics')).toBeFocused()
   await expect(main).toContainText('12,345Total Bars292Days Played400Games')
   await expect(main.getByRole('img', { name: 'Played on 20 of the last 28 days' })).toBeVisible()
   await main.getByRole('button', { name: 'See top 10' }).click()

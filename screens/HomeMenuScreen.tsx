@@ -16,6 +16,7 @@ import {
   useCloseOnBack,
   useDesignTokens,
   useEffectsOnFocus,
+  useFocusWhileOpen,
   useMs,
   usePlayerBottomPadding,
   usePlayerSize,
@@ -120,10 +121,13 @@ const Feed = (news: NewsProps) => (
 
 function Stats() {
   const ms = useMs()
+  const area = useRef<ScrollView>(null)
+  useFocusWhileOpen(area) // it opens above its button
   const isV2 = useDesignTokens().name === 'v2'
   const paddingBottom = usePlayerBottomPadding() + ms(56) // the play button reaches up over the shelf
   return (
     <ScrollView
+      ref={area}
       tabIndex={0}
       aria-label="Statistics"
       style={styles.fill}

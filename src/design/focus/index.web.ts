@@ -4,6 +4,7 @@ import { isShortcut } from './isShortcut'
 import { focusHeir, type Trail, wayBackTo } from './trails'
 import type {
   FocusChoice,
+  FocusField,
   FocusHeading,
   UseArrowKeys,
   UseCovered,
@@ -27,7 +28,7 @@ export const focusHeading: FocusHeading = view => {
   }
   const target = [...headings].find(heading => heading.getClientRects().length > 0) ?? area
   if (!target) return
-  target.tabIndex = -1
+  if (target.tabIndex < 0) target.tabIndex = -1 // an area that scrolls has its own
   target.focus({ preventScroll: true })
   awaited = document.activeElement === target ? null : target
 }
@@ -42,6 +43,30 @@ export function focusAwaited(): boolean {
   if (!target?.isConnected) return false
   target.focus({ preventScroll: true })
   return document.activeElement === target
+}
+
+/** Less, and Orca says nothing of the field: it still looks for what has come in place of the pressed button. */
+const BUTTON_GONE_MS = 100
+
+export const focusField: FocusField = field => {
+  if (globalThis.matchMedia?.('(pointer: coarse)').matches) {
+    field.focus() // phones open their keyboard only in answer to a touch
+    return () => {}
+  }
+  const listening = new AbortController()
+  const stop = () => {
+    listening.abort()
+    stopTimer()
+  }
+  const focus = () => {
+    stop()
+    field.focus()
+  }
+  const stopTimer = clock.after(BUTTON_GONE_MS, focus)
+  for (const press of ['keydown', 'pointerdown']) {
+    addEventListener(press, focus, { capture: true, signal: listening.signal })
+  }
+  return stop
 }
 
 export const useScreenFocus: UseScreenFocus = (area, isShown) => {
@@ -68,16 +93,19 @@ export const useScreenFocus: UseScreenFocus = (area, isShown) => {
 }
 
 export const useFocusWhileOpen: UseFocusWhileOpen = function useFocusWhileOpen(area) {
-  const before = useRef<Element | null>(null)
+  const before = useRef<HTMLElement | null>(null)
   useLayoutEffect(() => {
-    before.current = document.activeElement
-    focusHeading(element(area.current))
+    const opened = element(area.current)
+    before.current = document.activeElement as HTMLElement | null
+    focusHeading(opened)
+    return () => {
+      if (opened?.contains(document.activeElement)) before.current?.focus({ preventScroll: true })
+    }
   }, [area])
   // What lay below can be focused once it is seen again.
   useEffect(
     () => () => {
-      const isFree = document.activeElement === document.body
-      if (isFree && before.current instanceof HTMLElement) before.current.focus({ preventScroll: true })
+      if (document.activeElement === document.body) before.current?.focus({ preventScroll: true })
     },
     [],
   )

@@ -13,11 +13,13 @@ export function keepFocus(): void {
     end()
     const button = document.activeElement
     if (!(button instanceof HTMLElement) || button === document.body) return
-    const trails = [new Trail(button)]
-    const unfollow = follow(trails, () => {
-      if (document.activeElement === document.body) focusHeir(trails)
+    const trail = new Trail(button)
+    const unfollow = follow([trail], () => {
+      if (document.activeElement === document.body) focusHeir([trail])
+      if (clock.monotonicMs() > watchedUntil) end()
     })
-    const stopTimer = clock.after(watchedUntil - clock.monotonicMs(), () => end())
+    // One that stays may still go much later, such as with the last download.
+    const stopTimer = clock.after(watchedUntil - clock.monotonicMs(), () => trail.isBroken && end())
     end = () => {
       end = () => {}
       unfollow()
@@ -31,5 +33,5 @@ export function keepFocus(): void {
   addEventListener('click', begin, true)
   addEventListener('keydown', ({ key }) => (key === 'Escape' || key === 'Enter') && begin(), true)
   // A popup has given the focus back, and the press in it still takes the button away.
-  addEventListener('focusin', () => clock.monotonicMs() < watchedUntil && watch())
+  addEventListener('focusin', () => (clock.monotonicMs() < watchedUntil ? watch() : end()))
 }

@@ -1,8 +1,12 @@
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
+import type { ScrollView } from '../kit/ScrollView'
 
 /** Keyboard and screen reader go on at the heading of what `area` shows. */
 export type FocusHeading = (area: View | HTMLElement | null) => void
+
+/** A text field takes the keyboard, with all that is typed from now on. The answer calls it off. */
+export type FocusField = (field: { focus(): void }) => () => void
 
 /**
  * Takes keyboard and screen reader along to a screen before it is seen: to its heading when it is new, and to
@@ -11,7 +15,7 @@ export type FocusHeading = (area: View | HTMLElement | null) => void
 export type UseScreenFocus = (area: RefObject<View | null>, isShown: boolean) => void
 
 /** The same for what covers a part of a screen for a while: afterwards they go on where they stood before. */
-export type UseFocusWhileOpen = (area: RefObject<View | null>) => void
+export type UseFocusWhileOpen = (area: RefObject<View | ScrollView | null>) => void
 
 /** The keyboard goes on at what is chosen in `group`. */
 export type FocusChoice = (group: View | null) => void

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { focusField } from '../focus'
 import { AppIcon } from '../icons/AppIcon'
 import { spacing } from '../layout'
 import { useDesignTokens } from '../tokens'
@@ -23,7 +24,7 @@ export function SearchFieldV2({ value, onChangeText, placeholder, focuses, style
   const [isFocused, setFocused] = useState(false)
   const field = useRef<TextInput>(null)
   useEffect(() => {
-    if (focuses) field.current?.focus()
+    if (focuses && field.current) return focusField(field.current)
   }, [focuses])
   return (
     <View

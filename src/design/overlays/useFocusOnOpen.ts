@@ -1,5 +1,6 @@
 import { createContext, type RefObject, useContext, useEffect } from 'react'
 import { clock } from '@/platform/clock'
+import { focusField } from '../focus'
 import type { TextInput } from '../kit/TextInput'
 
 /** Whether the phone shows the overlay's window, which comes after its contents. Null where there is none. */
@@ -12,7 +13,7 @@ const KEYBOARD_MS = 100
 export function useFocusOnOpen(field: RefObject<TextInput | null>) {
   const isOpen = useContext(WindowIsOpen)
   useEffect(() => {
-    if (isOpen === null) field.current?.focus()
+    if (isOpen === null && field.current) return focusField(field.current)
     if (isOpen) return clock.after(KEYBOARD_MS, () => field.current?.focus())
   }, [isOpen, field])
 }
