@@ -129,7 +129,7 @@ test('the panel lists the colours of the screen in front, and the viewer copies 
     .getByRole('button', { name: /^text\.primary/ })
     .first()
     .click()
-  await expect(page.getByRole('status').filter({ hasText: 'Copied: #FFF8DC' })).toBeVisible()
+  await expect(page.getByRole('status').last()).toHaveText('Copied: #FFF8DC')
 })
 
 test('a reset leads a known player back to the tutorial', { tag: ONE_WINDOW }, async ({ page }) => {

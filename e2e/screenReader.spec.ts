@@ -33,7 +33,7 @@ test("a screen reader's presses answer, and it hears what they change", { tag: O
 
   await page.goBack()
   await goToMenu(page)
-  const news = page.getByRole('status').filter({ hasText: 'The Mega List' })
+  const news = page.locator('[aria-live]').filter({ hasText: 'The Mega List' })
   await press(page, 'Next word list')
   await expect(news).toHaveCount(1)
   await expect(news).toHaveCount(0) // or it would be read again after each popup

@@ -30,7 +30,7 @@ test('a tapped tempo brings words, which rest with a pause and can be replaced',
   const first = await wordButtons.evaluateAll(all => all.map(one => one.ariaLabel))
   await button(page, 'New words').click()
   await expect(wordButtons).toHaveCount(0)
-  await expect(page.getByRole('status').filter({ hasText: /^\w+, \w+$/ })).toHaveCount(1) // those of the first two bars
+  await expect(page.locator('[aria-live]').filter({ hasText: /^\w+, \w+$/ })).toHaveCount(1) // those of the first two bars
   await button(page, 'Play').click()
   await button(page, 'Pause').click()
   await expect(wordButtons).toHaveCount(5)

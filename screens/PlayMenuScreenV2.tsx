@@ -107,7 +107,7 @@ function PlayShelf({ menu: { canPlay, isLoading, play } }: { menu: PlayMenu }) {
         )}
         <GemText size="xl">{isLoading ? 'Loading…' : 'Play'}</GemText>
       </GemButton>
-      <SpokenText role="status">{isLoading ? 'Loading' : ''}</SpokenText>
+      <SpokenText isLive>{isLoading ? 'Loading' : ''}</SpokenText>
     </View>
   )
 }

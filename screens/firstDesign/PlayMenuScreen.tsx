@@ -65,7 +65,7 @@ export function PlayMenuScreen(screen: ScreenProps<'PlayMenu'>) {
         >
           {menu.isLoading ? 'LOADING…' : 'PLAY'}
         </ThemedButton>
-        <SpokenText role="status">{menu.isLoading ? 'Loading' : ''}</SpokenText>
+        <SpokenText isLive>{menu.isLoading ? 'Loading' : ''}</SpokenText>
       </MaxContentWidth>
     </View>
   )

@@ -15,6 +15,7 @@ export {
   useSpaceBar,
 } from './focus'
 export { keepFocus } from './focus/keepFocus'
+export { useLingering } from './focus/useLingering'
 export { LinearGradient } from './gradient/LinearGradient'
 export { asColored, asDecoration, asSurface } from './gradient/marks'
 export { parseLinearGradient } from './gradient/parseLinearGradient'

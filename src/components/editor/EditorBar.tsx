@@ -64,7 +64,7 @@ export function EditorBar<Draft extends object, Stored>({
           />
         )}
       </View>
-      <SpokenText role="status">{isSaved ? 'Saved' : ''}</SpokenText>
+      <SpokenText isLive>{isSaved ? 'Saved' : ''}</SpokenText>
       <EditorError editor={editor} />
     </IsStandingRow>
   )

@@ -60,7 +60,7 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
   const [areFiltersOpen, setFiltersOpen] = useState(false)
   const openFilters = () => filterChip.measure(() => setFiltersOpen(true))
   useVerifiedDownloads(beats, catalogue.isLoading)
-  const hasAsked = useAutoDownloads(catalogue.isLoading ? null : beats)
+  const isAsking = useAutoDownloads(catalogue.isLoading ? null : beats)
   useCloseOnBack(search !== null, () => setSearch(null))
   const filters = usePlayback(state => state.filters)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a search passes over filters, so a new one ends it
@@ -89,7 +89,7 @@ export function BeatLibraryV2({ navigation, route }: ScreenProps<'BeatLibrary'>)
           isLoading={catalogue.isLoading}
           isOffline={catalogue.error !== null}
           isSearching={search !== null}
-          hasAsked={hasAsked}
+          isAsking={isAsking}
           onGone={glide.fill}
         />
         <Moving by={glide.motion} style={styles.fill}>

@@ -11,6 +11,7 @@ import {
   ThemedTextV2,
   useDesignTokens,
   useInheritedFocus,
+  useLingering,
 } from '@/design'
 import { QueueButton } from './queue/QueueButton'
 
@@ -25,22 +26,29 @@ interface Props {
 }
 
 /** The screen's header; while the player searches, the field takes its place. */
-export const LibraryHeaderV2 = ({ search, onSearch, onBack }: Props) =>
-  search === null ? (
-    <ScreenHeaderV2
-      title="Beat Library"
-      onBack={onBack}
-      centerTitle
-      trailing={
-        <View style={styles.buttons}>
-          <QueueButton />
-          <SearchButton onPress={() => onSearch('')} />
-        </View>
-      }
-    />
-  ) : (
-    <SearchBar search={search} onSearch={onSearch} />
+export function LibraryHeaderV2({ search, onSearch, onBack }: Props) {
+  const isSearching = search !== null
+  const hasHeader = useLingering(!isSearching)
+  return (
+    <>
+      {hasHeader && (
+        <ScreenHeaderV2
+          title="Beat Library"
+          onBack={onBack}
+          centerTitle
+          trailing={
+            <View style={styles.buttons}>
+              <QueueButton />
+              <SearchButton onPress={() => onSearch('')} />
+            </View>
+          }
+          style={isSearching && styles.leaving}
+        />
+      )}
+      {isSearching && <SearchBar search={search} onSearch={onSearch} />}
+    </>
   )
+}
 
 function SearchButton({ onPress }: { onPress: () => void }) {
   const { text } = useDesignTokens()
@@ -79,6 +87,7 @@ function SearchBar({ search, onSearch }: { search: string; onSearch: Props['onSe
 }
 
 const styles = StyleSheet.create({
+  leaving: { position: 'absolute', left: 0, right: 0, opacity: 0, pointerEvents: 'none' },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 24 },
   bar: { paddingBottom: spacing.xs, borderBottomWidth: 0.5, zIndex: 1 },
   // It ends where the rows below it end.

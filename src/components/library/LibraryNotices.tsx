@@ -10,8 +10,8 @@ interface Props {
   isLoading: boolean
   isOffline: boolean
   isSearching: boolean
-  /** Beats that could come would be on their way by now. */
-  hasAsked: boolean
+  /** Beats may still be lined up. */
+  isAsking: boolean
   onGone: (height: number) => void
 }
 
@@ -19,7 +19,7 @@ const onlyBuiltIn = (downloaded: Readonly<Record<string, boolean>>) =>
   Object.keys(downloaded).every(beatId => !downloaded[beatId] || BUNDLED_BEAT_IDS.includes(beatId))
 
 /** What a player should know of the list below. */
-export function LibraryNotices({ isLoading, isOffline, isSearching, hasAsked, onGone }: Props) {
+export function LibraryNotices({ isLoading, isOffline, isSearching, isAsking, onGone }: Props) {
   const { text } = useDesignTokens()
   const downloaded = usePlayback(state => state.downloadedBeats)
   const areComing = useStore(BeatDownloadQueueManager, BeatDownloads.areComing)
@@ -35,7 +35,7 @@ export function LibraryNotices({ isLoading, isOffline, isSearching, hasAsked, on
   return (
     <>
       {isOffline && <Banner onGone={onGone}>Using offline catalog</Banner>}
-      {hasBuiltInAlone && HAS_MORE_BEATS && hasAsked && !areComing && !isSearching && (
+      {hasBuiltInAlone && HAS_MORE_BEATS && !isAsking && !areComing && !isSearching && (
         <Banner onGone={onGone}>Connect to the internet to download more beats</Banner>
       )}
     </>

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { AccessibilityInfo } from 'react-native'
 import type {
   FocusChoice,
-  FocusField,
   FocusHeading,
   UseArrowKeys,
   UseCovered,
@@ -18,10 +17,6 @@ import type {
 
 export const focusHeading: FocusHeading = () => {}
 export const focusAwaited = () => false
-export const focusField: FocusField = field => {
-  field.focus()
-  return () => {}
-}
 export const useScreenFocus: UseScreenFocus = () => {}
 export const useFocusWhileOpen: UseFocusWhileOpen = () => {}
 export const focusChoice: FocusChoice = () => {}

@@ -4,7 +4,6 @@ import { isShortcut } from './isShortcut'
 import { focusHeir, type Trail, wayBackTo } from './trails'
 import type {
   FocusChoice,
-  FocusField,
   FocusHeading,
   UseArrowKeys,
   UseCovered,
@@ -43,30 +42,6 @@ export function focusAwaited(): boolean {
   if (!target?.isConnected) return false
   target.focus({ preventScroll: true })
   return document.activeElement === target
-}
-
-/** Less, and Orca says nothing of the field: it still looks for what has come in place of the pressed button. */
-const BUTTON_GONE_MS = 100
-
-export const focusField: FocusField = field => {
-  if (globalThis.matchMedia?.('(pointer: coarse)').matches) {
-    field.focus() // phones open their keyboard only in answer to a touch
-    return () => {}
-  }
-  const listening = new AbortController()
-  const stop = () => {
-    listening.abort()
-    stopTimer()
-  }
-  const focus = () => {
-    stop()
-    field.focus()
-  }
-  const stopTimer = clock.after(BUTTON_GONE_MS, focus)
-  for (const press of ['keydown', 'pointerdown']) {
-    addEventListener(press, focus, { capture: true, signal: listening.signal })
-  }
-  return stop
 }
 
 export const useScreenFocus: UseScreenFocus = (area, isShown) => {

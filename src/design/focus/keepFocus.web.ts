@@ -18,8 +18,10 @@ export function keepFocus(): void {
       if (document.activeElement === document.body) focusHeir([trail])
       if (clock.monotonicMs() > watchedUntil) end()
     })
-    // One that stays may still go much later, such as with the last download.
-    const stopTimer = clock.after(watchedUntil - clock.monotonicMs(), () => trail.isBroken && end())
+    const stopTimer = clock.after(watchedUntil - clock.monotonicMs(), () => {
+      // One that stays may go much later, such as with the last download. A mouse needs no other then.
+      if (trail.isBroken || !button.matches(':focus-visible')) end()
+    })
     end = () => {
       end = () => {}
       unfollow()

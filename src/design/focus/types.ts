@@ -5,9 +5,6 @@ import type { ScrollView } from '../kit/ScrollView'
 /** Keyboard and screen reader go on at the heading of what `area` shows. */
 export type FocusHeading = (area: View | HTMLElement | null) => void
 
-/** A text field takes the keyboard, with all that is typed from now on. The answer calls it off. */
-export type FocusField = (field: { focus(): void }) => () => void
-
 /**
  * Takes keyboard and screen reader along to a screen before it is seen: to its heading when it is new, and to
  * where they stood when the player comes back.

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { focusField } from '../focus'
+import { focusField } from '../focus/focusField'
+import { useLingering } from '../focus/useLingering'
 import { AppIcon } from '../icons/AppIcon'
 import { spacing } from '../layout'
 import { useDesignTokens } from '../tokens'
@@ -23,6 +24,7 @@ export function SearchFieldV2({ value, onChangeText, placeholder, focuses, style
   const { cta, surface, text } = useDesignTokens()
   const [isFocused, setFocused] = useState(false)
   const field = useRef<TextInput>(null)
+  const canClear = useLingering(value !== '')
   useEffect(() => {
     if (focuses && field.current) return focusField(field.current)
   }, [focuses])
@@ -60,7 +62,7 @@ export function SearchFieldV2({ value, onChangeText, placeholder, focuses, style
           onChangeText('')
           field.current?.focus()
         }}
-        style={value === '' && styles.hidden} // making it would delay the first letter
+        style={[value === '' && styles.unseen, !canClear && styles.hidden]} // making it would delay the first letter
       >
         <AppIcon name="close" size={16} color={text.tertiary} />
       </Control>
@@ -86,5 +88,6 @@ const styles = StyleSheet.create({
     fontSize: fontSizes.md,
     outlineWidth: 0, // the box shows the focus
   },
+  unseen: { opacity: 0 },
   hidden: { display: 'none' },
 })

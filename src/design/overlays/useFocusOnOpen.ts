@@ -1,6 +1,6 @@
 import { createContext, type RefObject, useContext, useEffect } from 'react'
 import { clock } from '@/platform/clock'
-import { focusField } from '../focus'
+import { focusField } from '../focus/focusField'
 import type { TextInput } from '../kit/TextInput'
 
 /** Whether the phone shows the overlay's window, which comes after its contents. Null where there is none. */

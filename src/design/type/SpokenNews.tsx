@@ -20,5 +20,5 @@ export function SpokenNews({ children: text }: { children: string | undefined })
     if (isNews) return clock.after(SETTLED_MS, () => setNews(text ?? ''))
   }, [text])
   useEffect(() => (news ? clock.after(SPOKEN_MS, () => setNews('')) : undefined), [news])
-  return <SpokenText role="status">{news}</SpokenText>
+  return <SpokenText isLive>{news}</SpokenText>
 }

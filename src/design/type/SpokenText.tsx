@@ -1,11 +1,20 @@
-import { StyleSheet, Text, type TextProps } from 'react-native'
+import { Platform, StyleSheet, Text, type TextProps } from 'react-native'
 import { wholeTexts } from './browserText'
-import { spokenAloud } from './spokenAloud'
+
+interface Props extends Omit<TextProps, 'style'> {
+  /** Read out whenever it changes. While it is empty nobody comes across it, as one would across a "status". */
+  isLive?: boolean
+}
+
+const live =
+  Platform.OS === 'web'
+    ? ({ 'aria-live': 'polite' } as const)
+    : ({ accessibilityLiveRegion: 'polite' } as const)
 
 /** For screen readers alone, where everybody else sees it drawn. */
-export function SpokenText({ children, ...text }: Omit<TextProps, 'style'>) {
+export function SpokenText({ isLive, children, ...text }: Props) {
   return (
-    <Text {...text} {...spokenAloud(text.role)} style={styles.unseen}>
+    <Text {...text} {...(isLive && live)} style={styles.unseen}>
       {wholeTexts(children)}
     </Text>
   )

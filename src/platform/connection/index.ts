@@ -1,3 +1,7 @@
 import type { Connection } from './types'
 
-export const connection: Connection = { onReturn: () => () => {}, savesData: () => false }
+export const connection: Connection = {
+  onReturn: () => () => {},
+  isOff: () => false,
+  savesData: () => false,
+}

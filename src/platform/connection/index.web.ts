@@ -5,5 +5,6 @@ export const connection: Connection = {
     window.addEventListener('online', listener)
     return () => window.removeEventListener('online', listener)
   },
+  isOff: () => !navigator.onLine,
   savesData: () => (navigator as { connection?: { saveData?: boolean } }).connection?.saveData === true,
 }
