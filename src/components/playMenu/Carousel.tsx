@@ -80,6 +80,7 @@ export function Carousel({
         {children}
       </Control>
       {step && arrow(1)}
+      {/* A choice in the sheet is read with its button. */}
       <SpokenNews>{shown.visible ? undefined : items.find(item => item.value === value)?.label}</SpokenNews>
       <SingleSelectModal
         {...shown}

@@ -64,6 +64,7 @@ export function WordsCard({ menu }: { menu: PlayMenu }) {
             style={styles.notice}
           />
         )}
+        {/* A choice in the picker is read with its button. */}
         <SpokenNews>{isOpen ? undefined : wordList?.name}</SpokenNews>
       </View>
       {!areWordsOff && <WordGapNotice menu={menu} />}
