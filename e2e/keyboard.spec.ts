@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test'
-import { openHome } from './app'
+import { openHome, openLibrary } from './app'
 
 test('by keyboard alone to the menu, through its choices and back', async ({ page }) => {
   await openHome(page)
@@ -40,4 +40,17 @@ test('by keyboard alone to the menu, through its choices and back', async ({ pag
   await expect(main.getByRole('button', { name: 'Play', exact: true }).last()).toBeFocused()
   await page.keyboard.press('Escape')
   await expect(link.or(orb).first()).toBeFocused() // the sidebar's link has been drawn anew
+})
+
+test('a search that is called off at once leaves the keyboard where it was', async ({ page }) => {
+  await openHome(page)
+  await openLibrary(page)
+  const search = page.getByRole('button', { name: 'Search beats' })
+  await search.press('Enter')
+  await page.keyboard.press('Escape')
+  await expect(search).toBeFocused()
+
+  await search.press('Enter')
+  for (const key of ['a', 'Backspace', 'Tab']) await page.keyboard.press(key)
+  await expect(page.getByRole('main').getByRole('button', { name: 'Cancel' })).toBeFocused()
 })

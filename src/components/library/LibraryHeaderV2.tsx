@@ -39,7 +39,7 @@ export function LibraryHeaderV2({ search, onSearch, onBack }: Props) {
           trailing={
             <View style={styles.buttons}>
               <QueueButton />
-              <SearchButton onPress={() => onSearch('')} />
+              <SearchButton isShown={!isSearching} onPress={() => onSearch('')} />
             </View>
           }
           style={isSearching && styles.leaving}
@@ -50,10 +50,10 @@ export function LibraryHeaderV2({ search, onSearch, onBack }: Props) {
   )
 }
 
-function SearchButton({ onPress }: { onPress: () => void }) {
+function SearchButton({ isShown, onPress }: { isShown: boolean; onPress: () => void }) {
   const { text } = useDesignTokens()
   const button = useRef<View>(null)
-  useInheritedFocus(button)
+  useInheritedFocus(button, isShown)
   return (
     <Control ref={button} label="Search beats" gap={{ x: 24 }} onPress={onPress}>
       <AppIcon name="search" size={24} color={text.primary} />

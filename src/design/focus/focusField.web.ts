@@ -1,5 +1,5 @@
 import { clock } from '@/platform/clock'
-import { HEARD_MS } from './useLingering'
+import { HEARD_MS } from './heardMs'
 
 /** The field gets the focus a moment after its page, so that screen readers tell of it. A key or a press ends the wait. */
 export function focusField(view: { focus(): void }): () => void {

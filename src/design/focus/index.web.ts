@@ -91,15 +91,16 @@ export const focusChoice: FocusChoice = group =>
 
 let isFocusFree = false
 
-export const useInheritedFocus: UseInheritedFocus = function useInheritedFocus(control) {
+export const useInheritedFocus: UseInheritedFocus = function useInheritedFocus(control, isShown = true) {
   useLayoutEffect(() => {
+    if (!isShown) return
     const node = element(control.current)
     if (isFocusFree) node?.focus({ preventScroll: true })
     isFocusFree = false
     return () => {
       isFocusFree = node?.contains(document.activeElement) ?? false
     }
-  }, [control])
+  }, [control, isShown])
 }
 
 /** A heading or a page. A button that is switched off keeps its keys, and so does an area that scrolls. */

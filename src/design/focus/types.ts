@@ -17,8 +17,8 @@ export type UseFocusWhileOpen = (area: RefObject<View | ScrollView | null>) => v
 /** The keyboard goes on at what is chosen in `group`. */
 export type FocusChoice = (group: View | null) => void
 
-/** Where a control goes and another comes in its place, the keyboard stays: both call this. */
-export type UseInheritedFocus = (control: RefObject<View | null>) => void
+/** Where a control goes and another comes in its place, the keyboard stays: both call this. One may go without leaving. */
+export type UseInheritedFocus = (control: RefObject<View | null>, isShown?: boolean) => void
 
 /** The space bar presses the control, unless the keyboard stands on something that has a use for it. */
 export type UseSpaceBar = (control: RefObject<View | null>) => void
