@@ -130,7 +130,7 @@ function Stats() {
       ref={area}
       tabIndex={0}
       aria-label="Statistics"
-      style={styles.fill}
+      style={styles.scroll}
       contentContainerStyle={[styles.stats, { paddingBottom }]}
     >
       <MaxContentWidth maxWidth={isV2 ? PLAY_FLOW_MAX_WIDTH : undefined}>
@@ -142,6 +142,7 @@ function Stats() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  scroll: { flex: 1, outlineOffset: -2 }, // it reaches to the window's edges
   stats: { paddingHorizontal: 20, paddingTop: 8 },
   frame: { borderWidth: 1, overflow: 'hidden' },
   player: { paddingHorizontal: 16, maxWidth: 640, width: '100%', alignSelf: 'center' },
