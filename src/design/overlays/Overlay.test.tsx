@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { Control } from '../kit/Control'
 import { Overlay } from './Overlay'
 
@@ -50,6 +50,19 @@ test('overlays stack: the top one has the focus, closes first and gives the focu
   await pressEscape()
   expect(document.activeElement).toBe(screen.getByLabelText('open 1'))
   expect(app.inert).toBe(false)
+})
+
+function FadedWhenOpened({ isOpen }: { isOpen: boolean }) {
+  useLayoutEffect(() => {
+    if (isOpen) jest.advanceTimersByTime(FADED)
+  }, [isOpen])
+  return <Overlay visible={isOpen} onRequestClose={() => {}} role="dialog" label="popup" />
+}
+
+test('what opens again at the moment when it has faded out is there', async () => {
+  const { rerender } = render(<FadedWhenOpened isOpen />)
+  for (const isOpen of [false, true]) await act(async () => rerender(<FadedWhenOpened isOpen={isOpen} />))
+  expect(screen.queryByLabelText('popup')).not.toBeNull()
 })
 
 test("a dialog stays within what a browser's keyboard leaves of the page", async () => {

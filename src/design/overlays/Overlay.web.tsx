@@ -39,8 +39,9 @@ export function Overlay({
   if (visible !== isOpen) {
     setOpen(visible)
     if (visible) setWayBack(wayBackFromHere())
-    if (visible || !fades) setDrawn(visible)
+    if (!visible && !fades) setDrawn(false)
   }
+  if (visible && !isDrawn) setDrawn(true) // also when it opens again just as it has faded out
 
   useEffect(() => {
     close.current = onRequestClose
