@@ -31,3 +31,22 @@ test("what is heard follows the browser's time stamp, but not one that is wrong"
   pass(1)
   expect(now()).toBeCloseTo(22.15)
 })
+
+test.each([
+  ['Windows NT 10.0; Win64; x64', 0.03],
+  ['X11; Linux x86_64', 0.05],
+])('in Firefox on %s what is heard is %d s behind what is made', (system, delay) => {
+  jest
+    .spyOn(navigator, 'userAgent', 'get')
+    .mockReturnValue(`Mozilla/5.0 (${system}) Gecko/20100101 Firefox/153.0`)
+  jest.isolateModules(() => {
+    const { heardTime } = require('./heardTime') as typeof import('./heardTime')
+    const context = {
+      state: 'running' as const,
+      currentTime: 2,
+      outputLatency: 0.03,
+      getOutputTimestamp: () => ({ contextTime: 1.97, performanceTime: performance.now() - 30 }),
+    }
+    expect(heardTime(context)()).toBeCloseTo(2 - delay)
+  })
+})
