@@ -44,6 +44,9 @@ export function focusAwaited(): boolean {
   return document.activeElement === target
 }
 
+/** A tab of another page would lead there once more. */
+const AWAY = ':is([role=tab], [role=radio]):is([aria-selected=false], [aria-checked=false])'
+
 export const useScreenFocus: UseScreenFocus = (area, isShown) => {
   /** What led on from here: in the screen, in a popup that it had opened, or beside it. */
   const left = useRef<readonly Trail[]>([])
@@ -51,6 +54,7 @@ export const useScreenFocus: UseScreenFocus = (area, isShown) => {
   useLayoutEffect(() => {
     const screen = element(area.current)
     if (!isShown || !screen) return
+    left.current = left.current.filter(({ element }) => !element.matches(AWAY))
     const isBack = focusHeir(left.current)
     if (!isBack && !screen.contains(document.activeElement)) focusHeading(area.current)
     isAwaited.current = !isBack
@@ -69,18 +73,21 @@ export const useScreenFocus: UseScreenFocus = (area, isShown) => {
 
 export const useFocusWhileOpen: UseFocusWhileOpen = function useFocusWhileOpen(area) {
   const before = useRef<HTMLElement | null>(null)
+  const wasInside = useRef(false)
   useLayoutEffect(() => {
     const opened = element(area.current)
     before.current = document.activeElement as HTMLElement | null
     focusHeading(opened)
     return () => {
-      if (opened?.contains(document.activeElement)) before.current?.focus({ preventScroll: true })
+      wasInside.current = opened?.contains(document.activeElement) ?? false
+      if (wasInside.current) before.current?.focus({ preventScroll: true })
     }
   }, [area])
-  // What lay below can be focused once it is seen again.
+  // What lay below can be focused once it is seen again. Until then the focus may have gone to something beside it.
   useEffect(
     () => () => {
-      if (document.activeElement === document.body) before.current?.focus({ preventScroll: true })
+      if (wasInside.current || document.activeElement === document.body)
+        before.current?.focus({ preventScroll: true })
     },
     [],
   )
