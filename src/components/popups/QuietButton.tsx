@@ -1,11 +1,21 @@
-import { StyleSheet } from 'react-native'
+import type { Ref } from 'react'
+import { StyleSheet, type View } from 'react-native'
 import { Control, radii, ThemedTextV2, useDesignTokens } from '@/design'
 
 /** The way out of a popup that its main button does not take. */
-export function QuietButton({ title, onPress }: { title: string; onPress: () => void }) {
+export function QuietButton({
+  ref,
+  title,
+  onPress,
+}: {
+  ref?: Ref<View>
+  title: string
+  onPress: () => void
+}) {
   const { surface } = useDesignTokens()
   return (
     <Control
+      ref={ref}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,

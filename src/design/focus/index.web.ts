@@ -114,18 +114,19 @@ export const useInheritedFocus: UseInheritedFocus = function useInheritedFocus(c
 const hasNoUseForKeys = (node: HTMLElement) =>
   node === document.body || node.matches('[tabindex="-1"]:not([aria-disabled=true])')
 
-export const useSpaceBar: UseSpaceBar = function useSpaceBar(control) {
+export const useSpaceBar: UseSpaceBar = function useSpaceBar(control, isOnly = false) {
   useEffect(() => {
     const press = (event: KeyboardEvent) => {
       const node = element(control.current)
-      if (event.key !== ' ' || isShortcut(event) || !hasNoUseForKeys(event.target as HTMLElement)) return
+      const isMeant = event.key === ' ' || (isOnly && event.key === 'Enter')
+      if (!isMeant || isShortcut(event) || !hasNoUseForKeys(event.target as HTMLElement)) return
       if (!node || node.closest('[inert]')) return
       event.preventDefault() // it would scroll the page
       if (!event.repeat) node.click()
     }
     window.addEventListener('keydown', press)
     return () => window.removeEventListener('keydown', press)
-  }, [control])
+  }, [control, isOnly])
 }
 
 const STEPS: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }

@@ -20,8 +20,11 @@ export type FocusChoice = (group: View | null) => void
 /** Where a control goes and another comes in its place, the keyboard stays: both call this. One may go without leaving. */
 export type UseInheritedFocus = (control: RefObject<View | null>, isShown?: boolean) => void
 
-/** The space bar presses the control, unless the keyboard stands on something that has a use for it. */
-export type UseSpaceBar = (control: RefObject<View | null>) => void
+/**
+ * The space bar presses the control, unless the keyboard stands on something that has a use for it. Enter does, too,
+ * where there is nothing else to press.
+ */
+export type UseSpaceBar = (control: RefObject<View | null>, isOnly?: boolean) => void
 
 /** Makes the choices of a group one stop of the Tab key, with the arrow keys between them. */
 export type UseArrowKeys = (group: RefObject<View | null>, moveChooses: boolean) => void
