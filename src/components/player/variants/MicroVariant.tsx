@@ -23,7 +23,7 @@ export function MicroVariant() {
     >
       <IconButton
         icon="skipBack"
-        label="Back"
+        label="Previous beat"
         onPress={() => unawaited(playbackActions.smartBack())}
         size={16}
       />

@@ -101,7 +101,13 @@ export function Transport({ player, sizes, startsWithPlay = false }: TransportPr
   return (
     <View style={styles.transport}>
       {!startsWithPlay && shuffle}
-      <PlainButton icon="barBack" label="Back" size={sizes.skip} color={text.primary} onPress={player.back} />
+      <PlainButton
+        icon="barBack"
+        label="Previous beat"
+        size={sizes.skip}
+        color={text.primary}
+        onPress={player.back}
+      />
       <RoundButton
         icon={isPlaying ? 'pause' : 'playArrow'}
         label={isPlaying ? 'Pause' : 'Play'}
