@@ -4,7 +4,7 @@ import { useAdminAuth } from '@/admin/access'
 import { AUDIT_LOG_COLLECTION, type AuditLogEntry } from '@/admin/content'
 import { ConsoleText, consoleColors, DmsButton, DmsToolbar, DmsToolbarTitle } from '@/admin/kit'
 import { useLiveList } from '@/admin/live'
-import { italicFace, LongList, Message } from '@/design'
+import { italicFace, LongList, Message, SpokenNews } from '@/design'
 import { ActivityFilters } from './ActivityFilters'
 import { EntryCard } from './EntryCard'
 import { type Filters, filterEntries } from './entryTexts'
@@ -44,10 +44,12 @@ export function ActivityTab() {
   /** What is being done; empty while that says nothing. */
   const [progress, setProgress] = useState<string | null>(null)
   const isBusy = progress !== null
+  const [outcome, setOutcome] = useState('')
 
-  async function whileBusy(work: (tell: (progress: string) => void) => Promise<void>) {
+  async function whileBusy(work: (tell: (progress: string) => void) => Promise<string | undefined>) {
     setProgress('')
-    await work(setProgress)
+    setOutcome('')
+    setOutcome((await work(setProgress)) ?? '')
     setProgress(null)
   }
 
@@ -58,6 +60,7 @@ export function ActivityTab() {
         <DmsToolbarTitle>Activity {!log.isLoading && `(${count})`}</DmsToolbarTitle>
         {isBusy && <ActivityIndicator aria-label="Working" color={consoleColors.active} />}
       </DmsToolbar>
+      <SpokenNews>{outcome}</SpokenNews>
       <LongList
         data={shown}
         extraData={[openId, progress, sizes]}

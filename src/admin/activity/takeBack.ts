@@ -39,8 +39,13 @@ function refusalOf(entry: AuditLogEntry): string | null {
   return needed && `"${entry.resourceName}" would be deleted, but it still has ${needed} in use.`
 }
 
-/** Each asks first, and then runs `work` between telling that it is busy and that it is not. */
-type Busy = (work: (tell?: (progress: string) => void) => Promise<void>) => Promise<void>
+/**
+ * Each asks first, and then runs `work` between telling that it is busy and that it is not. `work` answers what has come
+ * of it, where no message says so.
+ */
+type Busy = (work: (tell?: (progress: string) => void) => Promise<string | undefined>) => Promise<unknown>
+
+const RESTORED = 'Restored'
 
 export async function restoreEntry(entry: AuditLogEntry, whileBusy: Busy): Promise<void> {
   const { action, resourceName, resourceType } = entry
@@ -63,6 +68,7 @@ export async function restoreEntry(entry: AuditLogEntry, whileBusy: Busy): Promi
     try {
       await revertAuditEntry(entry)
       await refresh(resourceType)
+      return RESTORED
     } catch (error) {
       await dialogs.tell('Restore failed', messageOf(error))
     }
@@ -94,7 +100,7 @@ export async function revertBatch(entry: AuditLogEntry, whileBusy: Busy): Promis
         refusalOf,
       })
       await Promise.all([...resourceTypes].map(refresh))
-      if (!failures.length && !left.length) return
+      if (!failures.length && !left.length) return RESTORED
       const all = reverted + failures.length + left.length
       const refused = `${failures.length} of ${all} entries could not be taken back. ${failures[0]}`
       const message = [failures.length ? refused : [], leftText({ left }) || []].flat().join('\n\n')
