@@ -11,6 +11,7 @@ import {
   validate,
   withTitle,
 } from './announcementDraft'
+import { saveQuestion } from './questions'
 import { saveAnnouncement } from './saveAnnouncement'
 import { useDetailEdits } from './useDetailEdits'
 
@@ -59,6 +60,16 @@ test('what is stored reads the same the next time', () => {
   expect(lastDay.toDate().toISOString()).toBe('2026-05-10T23:59:59.999Z')
   expect((record.publishedAt as CloudTime).toDate()).toEqual(written.publishedAt)
   expect(toRecord(makeInitial(record), 'a')).toEqual(record)
+})
+
+test.each([
+  ['2099-06-01', null, 'will be live'],
+  ['2099-06-01', '2099-06-01', 'will be live'],
+  ['2099-06-01', '2099-05-31', 'will not be live'],
+  [null, '2026-01-01', 'will not be live'],
+])('published on %s and expired on %s, a post %s', (publishedAt, expiresAt, prospect) => {
+  const draft = draftOf({ title: 'A', publicList: true, publishedAt, expiresAt })
+  expect(saveQuestion(draft).message).toContain(prospect)
 })
 
 test('what is being typed stays in its row when another one goes', () => {
