@@ -10,6 +10,8 @@ async function answer(page: Page, name: string) {
   await expect(question).toHaveCount(0)
 }
 const artists = (page: Page) => page.getByRole('table', { name: 'Artists' })
+/** Screen readers are told of it, too. */
+const count = (page: Page, text: string) => page.getByText(text).first()
 
 test('an artist is trashed, comes back, and makes room for a new one, whom players meet', async ({
   page,
@@ -17,7 +19,7 @@ test('an artist is trashed, comes back, and makes room for a new one, whom playe
   await openConsole(page)
   await signIn(page, 'owner')
   await page.getByRole('link', { name: 'Artists' }).click()
-  await expect(page.getByText('5 of 5 active artists')).toBeVisible()
+  await expect(count(page, '5 of 5 active artists')).toBeVisible()
   await expect(button(page, /1 unassociated R2 folder/)).toBeVisible()
 
   for (const next of ['↻ Restore', '🔥 Delete']) {
@@ -37,7 +39,7 @@ test('an artist is trashed, comes back, and makes room for a new one, whom playe
     }
     await expect(page.getByText('Trash is empty.')).toBeVisible()
     await button(page, '← Back to Active').click()
-    await expect(page.getByText(next === '↻ Restore' ? '5 of 5' : '4 of 4')).toBeVisible()
+    await expect(count(page, next === '↻ Restore' ? '5 of 5' : '4 of 4')).toBeVisible()
   }
 
   // Her folder waits for somebody, and her beat for an artist with her ID.
