@@ -24,11 +24,12 @@ export function heardTime(context: Output): () => number {
   let latest = 0
   return () => {
     const { currentTime } = context
+    if (context.state !== 'running') return currentTime
     const delay = mustNotAsk ? USUAL_DELAY_S : (context.outputLatency ?? 0)
     const { contextTime = 0, performanceTime = 0 } = isFirefox
       ? { contextTime: currentTime - delay, performanceTime: performance.now() }
       : context.getOutputTimestamp()
-    if (!contextTime || context.state !== 'running') return currentTime
+    if (!contextTime) return currentTime
     const age = (performance.now() - performanceTime) / 1000
     const heard = contextTime + age
     const behind = currentTime - heard
