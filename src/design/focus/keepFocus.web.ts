@@ -34,6 +34,8 @@ export function keepFocus(): void {
   }
   addEventListener('click', begin, true)
   addEventListener('keydown', ({ key }) => (key === 'Escape' || key === 'Enter') && begin(), true)
+  // On its way to something else it is not lost, even if what it leaves goes at that moment.
+  addEventListener('focusout', ({ relatedTarget }) => relatedTarget && end(), true)
   // A popup has given the focus back, and the press in it still takes the button away.
   addEventListener('focusin', () => (clock.monotonicMs() < watchedUntil ? watch() : end()))
 }
