@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { clock } from '@/platform/clock'
 import { isShortcut } from './isShortcut'
-import { focusHeir, type Trail, wayBackTo } from './trails'
+import { type Finder, finderOf, focusHeir, type Trail, wayBackTo } from './trails'
 import type {
   FocusChoice,
   FocusHeading,
@@ -72,22 +72,22 @@ export const useScreenFocus: UseScreenFocus = (area, isShown) => {
 }
 
 export const useFocusWhileOpen: UseFocusWhileOpen = function useFocusWhileOpen(area) {
-  const before = useRef<HTMLElement | null>(null)
+  const before = useRef<Finder>(() => null)
   const wasInside = useRef(false)
   useLayoutEffect(() => {
     const opened = element(area.current)
-    before.current = document.activeElement as HTMLElement | null
+    before.current = finderOf(document.activeElement)
     focusHeading(opened)
     return () => {
       wasInside.current = opened?.contains(document.activeElement) ?? false
-      if (wasInside.current) before.current?.focus({ preventScroll: true })
+      if (wasInside.current) before.current()?.focus({ preventScroll: true })
     }
   }, [area])
   // What lay below can be focused once it is seen again. Until then the focus may have gone to something beside it.
   useEffect(
     () => () => {
       if (wasInside.current || document.activeElement === document.body)
-        before.current?.focus({ preventScroll: true })
+        before.current()?.focus({ preventScroll: true })
     },
     [],
   )

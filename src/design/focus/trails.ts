@@ -144,3 +144,19 @@ export function wayBackTo(element: Element | null): readonly Trail[] {
   for (let node: Node | null = element; node; node = node.parentNode) outer = openers.get(node) ?? outer
   return [new Trail(element), ...outer]
 }
+
+export type Finder = () => HTMLElement | null | undefined
+
+/** Finds a control again. A list may have used its row for another item by then. */
+export function finderOf(control: Element | null): Finder {
+  if (!(control instanceof HTMLElement)) return () => null
+  const row = control.closest<HTMLElement>('[data-item]')
+  const item = row?.dataset.item
+  const controlsIn = (row: Element) => [...row.querySelectorAll<HTMLElement>('[aria-labelledby]')]
+  return () => {
+    if (!row || row.dataset.item === item) return control
+    const rows = [...(row.parentElement?.children ?? [])] as HTMLElement[]
+    const own = rows.find(({ dataset }) => dataset.item === item)
+    return own && controlsIn(own)[controlsIn(row).indexOf(control)]
+  }
+}

@@ -1,4 +1,5 @@
 import { within } from '@/core'
+import { type Finder, finderOf } from '../focus/trails'
 import { nextRows, type Rows } from './nextRows'
 import type { LongListHandle } from './types'
 
@@ -34,6 +35,7 @@ export class RowWindow implements LongListHandle {
   private scroller: HTMLElement | null = null
   private list: HTMLElement | null = null
   private listener = () => {}
+  private findFocused: Finder = () => null
 
   getRows = () => this.rows
   isInSight = (row: number) => row >= this.inSight.first && row < this.inSight.end
@@ -51,7 +53,11 @@ export class RowWindow implements LongListHandle {
     const listening = new AbortController()
     const { signal } = listening
     scroller.addEventListener('scroll', this.followSoon, { passive: true, signal })
-    list.addEventListener('focusin', ({ target }) => this.change({ focused: rowOf(target) }), { signal })
+    const noteFocus = ({ target }: FocusEvent) => {
+      this.findFocused = finderOf(target as HTMLElement)
+      this.change({ focused: rowOf(target) })
+    }
+    list.addEventListener('focusin', noteFocus, { signal })
     list.addEventListener('focusout', () => this.change({ focused: -1 }), { signal })
     return () => {
       listening.abort()
@@ -81,6 +87,11 @@ export class RowWindow implements LongListHandle {
     scroller.scrollTop = from
     // Not `scrollTo`: react-native-web puts its own on the element, which knows no `top`.
     scroller.scrollBy({ top: top - scroller.scrollTop, behavior: animated ? 'smooth' : 'instant' })
+  }
+
+  /** Once the rows are drawn: where one is used again for another item, the focus goes along with its own. */
+  keepFocus = () => {
+    if (this.list?.contains(document.activeElement)) this.findFocused()?.focus({ preventScroll: true })
   }
 
   followSoon = () => {

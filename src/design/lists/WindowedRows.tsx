@@ -56,6 +56,7 @@ export function WindowedRows<Item>({
     rowWindow.onVisibleRows = onVisibleRows
     rowWindow.setExtent({ count, coveredBelow, rowHeight, reusesRows })
   }, [rowWindow, count, coveredBelow, rowHeight, reusesRows, onVisibleRows])
+  useLayoutEffect(rowWindow.keepFocus)
   useImperativeHandle(ref, () => rowWindow, [rowWindow])
 
   return (
@@ -75,6 +76,7 @@ export function WindowedRows<Item>({
         {rows.map(({ index, item }) => (
           <Row
             key={reusesRows ? index : keyOf(item, index)}
+            itemKey={keyOf(item, index)}
             item={item}
             index={index}
             isGone={index >= count}
@@ -95,6 +97,7 @@ function partOf(part: LongListProps<unknown>['ListFooterComponent']): ReactNode 
 }
 
 interface RowProps {
+  itemKey: string
   item: unknown
   index: number
   isGone: boolean
@@ -117,12 +120,19 @@ const ROW: CSSProperties = {
   justifyContent: 'center',
 }
 
-const Row = memo(function Row({ item, index, isGone, height, renderItem, extraData, role }: RowProps) {
+const Row = memo(function Row(props: RowProps) {
+  const { itemKey, item, index, isGone, height, renderItem, extraData, role } = props
   const place: CSSProperties = { ...ROW, top: index * height, height }
   // biome-ignore lint/correctness/useExhaustiveDependencies: what it draws may depend on the extra data
   const content = useMemo(() => renderItem({ item, index }), [renderItem, item, index, extraData])
   return (
-    <div role={role} aria-hidden={isGone || undefined} data-row={index} style={place}>
+    <div
+      role={role}
+      aria-hidden={isGone || undefined}
+      data-row={index}
+      data-item={isGone ? undefined : itemKey}
+      style={place}
+    >
       {content}
     </div>
   )
