@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test'
 import { openHome, openLibrary } from './app'
+import { openConsole, signIn } from './makers'
 
 test('by keyboard alone to the menu, through its choices and back', async ({ page }) => {
   await openHome(page)
@@ -53,4 +54,31 @@ test('a search that is called off at once leaves the keyboard where it was', asy
   await search.press('Enter')
   for (const key of ['a', 'Backspace', 'Tab']) await page.keyboard.press(key)
   await expect(page.getByRole('main').getByRole('button', { name: 'Cancel' })).toBeFocused()
+})
+
+test('in the console the keyboard goes on where it stood', async ({ page }) => {
+  const button = (name: string | RegExp) => page.getByRole('main').getByRole('button', { name })
+  await openConsole(page)
+  await signIn(page, 'owner')
+  await page.getByRole('link', { name: 'Patterns' }).press('Enter')
+  await button(/^ABAB/).press('Enter')
+  await expect(page.getByRole('heading', { name: 'ABAB' })).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(button(/^ABAB/)).toBeFocused()
+
+  await page.getByRole('tab', { name: 'Artists' }).press('Enter')
+  await button('Move to Trash Nadja Volt').press('Enter')
+  await expect(page.getByRole('alertdialog')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(button('Move to Trash Nadja Volt')).toBeFocused()
+
+  await page.getByRole('tab', { name: 'Home Feed' }).press('Enter')
+  await button('+ New Announcement').first().press('Enter')
+  await button('Announcement title').press('Enter')
+  await page.keyboard.type('Party')
+  await page.keyboard.press('Tab')
+  await expect(button('Subtitle (optional)')).toBeFocused()
+
+  await page.getByRole('tab', { name: 'Artists' }).press('Enter')
+  await expect(page.getByRole('heading', { name: 'Artists' })).toBeFocused()
 })

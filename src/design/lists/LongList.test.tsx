@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
 import { Control } from '../kit/Control'
 import { LongList } from './LongList'
+import { RowControl } from './RowControl'
 
 const ROW = 50
 const beats = Array.from({ length: 2000 }, (_, index) => `beat ${index}`)
@@ -87,4 +88,25 @@ test('rows that are used again take what is in sight at once, and the rest once 
   rerender(list([]))
   act(() => void screen.getByRole('list').dispatchEvent(new Event('focusout')))
   expect(screen.queryByRole('listitem')).toBeNull()
+})
+
+test('the focus stays with its item when the rows are sorted anew and used again', async () => {
+  const list = (data: string[]) => (
+    <LongList
+      data={data}
+      keyOf={beat => beat}
+      rowHeight={ROW}
+      reusesRows
+      renderItem={({ item }) => (
+        <RowControl name={item} nameId={item}>
+          {item}
+        </RowControl>
+      )}
+    />
+  )
+  const { rerender } = render(list(['a', 'b', 'c']))
+  act(() => screen.getByText('c').focus())
+  rerender(list(['c', 'a', 'b']))
+  await passFrames(3)
+  expect(document.activeElement?.textContent).toBe('c')
 })
