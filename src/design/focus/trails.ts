@@ -152,11 +152,12 @@ export function finderOf(control: Element | null): Finder {
   if (!(control instanceof HTMLElement)) return () => null
   const row = control.closest<HTMLElement>('[data-item]')
   const item = row?.dataset.item
-  const controlsIn = (row: Element) => [...row.querySelectorAll<HTMLElement>('[aria-labelledby]')]
+  const label = control.getAttribute('aria-label')
   return () => {
     if (!row || row.dataset.item === item) return control
     const rows = [...(row.parentElement?.children ?? [])] as HTMLElement[]
     const own = rows.find(({ dataset }) => dataset.item === item)
-    return own && controlsIn(own)[controlsIn(row).indexOf(control)]
+    const controls = [...(own?.querySelectorAll<HTMLElement>('[aria-labelledby]') ?? [])]
+    return controls.find(other => other.getAttribute('aria-label') === label)
   }
 }
