@@ -56,57 +56,48 @@ test('rows in sight are there at once, those around them follow, and the focused
   expect(shown()).toEqual([0])
 })
 
+const reusing = (data: string[]) => (
+  <LongList
+    data={data}
+    keyOf={beat => beat}
+    rowHeight={ROW}
+    reusesRows
+    renderItem={({ item }) => (
+      <RowControl name={item} nameId={item}>
+        {item}
+      </RowControl>
+    )}
+  />
+)
+
 test('rows that are used again take what is in sight at once, and the rest once that is painted', async () => {
-  const list = (data: string[]) => (
-    <LongList
-      data={data}
-      keyOf={beat => beat}
-      rowHeight={ROW}
-      reusesRows
-      testID="list"
-      renderItem={({ item }) => <Control>{item}</Control>}
-    />
-  )
   const texts = () => screen.getAllByRole('listitem').map(row => row.textContent)
-  const { rerender } = render(list(beats))
+  const { rerender } = render(reusing(beats))
   await passFrames(20)
   const found = beats.slice(100)
-  rerender(list(found))
+  rerender(reusing(found))
   expect(texts()).toEqual([...found.slice(0, 10), ...beats.slice(10, 22)])
   await passFrames(3)
   expect(texts()).toEqual(found.slice(0, 22))
 
-  rerender(list(beats.slice(0, 2)))
+  rerender(reusing(beats.slice(0, 2)))
   await passFrames(3)
   expect(texts()).toEqual(beats.slice(0, 2))
-  rerender(list(found))
+  rerender(reusing(found))
   expect(texts()).toEqual(found.slice(0, 10))
   await passFrames(20)
   expect(texts()).toEqual(found.slice(0, 22))
 
   act(() => screen.getAllByRole('button')[0]?.focus())
-  rerender(list([]))
+  rerender(reusing([]))
   act(() => void screen.getByRole('list').dispatchEvent(new Event('focusout')))
   expect(screen.queryByRole('listitem')).toBeNull()
 })
 
 test('the focus stays with its item when the rows are sorted anew and used again', async () => {
-  const list = (data: string[]) => (
-    <LongList
-      data={data}
-      keyOf={beat => beat}
-      rowHeight={ROW}
-      reusesRows
-      renderItem={({ item }) => (
-        <RowControl name={item} nameId={item}>
-          {item}
-        </RowControl>
-      )}
-    />
-  )
-  const { rerender } = render(list(['a', 'b', 'c']))
+  const { rerender } = render(reusing(['a', 'b', 'c']))
   act(() => screen.getByText('c').focus())
-  rerender(list(['c', 'a', 'b']))
+  rerender(reusing(['c', 'a', 'b']))
   await passFrames(3)
   expect(document.activeElement?.textContent).toBe('c')
 })
