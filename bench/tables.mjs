@@ -89,7 +89,7 @@ const timeToCount = ([found, noun]) =>
     const isThere = ({ textContent }) =>
       textContent.startsWith(found) && textContent.includes(`active ${noun}`)
     const look = () => {
-      const isShown = [...document.querySelectorAll('[role=status]')].some(isThere)
+      const isShown = [...document.querySelectorAll('[dir=auto]:not([role=row] *)')].some(isThere)
       requestAnimationFrame(isShown ? () => resolve(performance.now() - window.actedAt) : look)
     }
     look()
@@ -134,7 +134,7 @@ await withPage(async ({ page, url }) => {
   await home.waitFor()
   await page.waitForTimeout(5000)
   await page.getByRole('link', { name: 'Word Lists' }).click()
-  await page.getByText('active lists').waitFor()
+  await page.getByText('active lists').first().waitFor()
   await page.evaluate(watchGaps)
   await page.waitForFunction(areScored, RECORDS, { timeout: 30_000 })
   const longest = await page.evaluate(() => window.longest)
