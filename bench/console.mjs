@@ -92,7 +92,8 @@ await withPage(async ({ page, url }) => {
   figure('versions that came back changed', wrong, { unit: `of ${HISTORIES}`, most: 0 })
 })
 
-const { stdout } = spawnSync('npx', ['jest', 'firebase/rules', '--json'], {
+const { stdout } = spawnSync('npx jest firebase/rules --json', {
+  shell: true,
   encoding: 'utf8',
   timeout: 5 * 60_000,
 })
