@@ -9,10 +9,12 @@ const LIST = 'files.json'
 
 /**
  * Beats are kept by the player's own downloads, word information from its first use on; what only makers,
- * developers and systems without emoji see never.
+ * developers and systems without emoji see never. Nor are the artists' pages: some hosts send the app's own in their
+ * place, and one wrong file ends the whole copy.
  */
 const LEFT_OUT = [
   /^\/beats\//,
+  /^\/artists\//,
   /^\/assets\/data\/wordInfo\//,
   /\/(developer|makers|live|ownBucket|storage)-[^/]*\.js$/,
   /\/characters\//,

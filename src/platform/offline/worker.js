@@ -221,7 +221,7 @@ addEventListener('install', event => {
 
 addEventListener('fetch', event => {
   const { method, url, headers } = event.request
-  const isOwn = new URL(url).origin === location.origin && !url.includes('/beats/')
+  const isOwn = new URL(url).origin === location.origin && !/\/(artists|beats)\//.test(url)
   if (method === 'GET' && isOwn && !headers.has('range')) event.respondWith(answer(event.request))
 })
 
