@@ -97,7 +97,7 @@ const memory = '-Dorg.gradle.jvmargs=-Xmx4g -XX:MaxMetaspaceSize=1g'
 const tasks = key ? ['assembleRelease', 'bundleRelease'] : ['assembleRelease']
 execFileSync(
   isWindows ? 'gradlew.bat' : './gradlew',
-  [...tasks, isWindows ? `"${memory}"` : memory, ...wishes],
+  [...tasks, ...[memory, ...wishes].map(option => (isWindows ? `"${option}"` : option))],
   {
     cwd: 'android',
     stdio: 'inherit',

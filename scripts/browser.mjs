@@ -1,4 +1,4 @@
-// Finds the Chromium or Chrome that the tests, the benchmarks and the pictures are made with.
+// Finds the Chromium, Chrome or Edge that the tests, the benchmarks and the pictures are made with.
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 

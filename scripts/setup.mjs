@@ -21,8 +21,11 @@ if (forTests && !findLightBrowser()) {
     const options = { stdio: ['inherit', 'inherit', 'pipe'], encoding: 'utf8' }
     for (let tries = 0; tries < 30; tries++) {
       const { status, stderr } = spawnSync('apt-get', ['-y', '-qq', ...command], options)
-      process.stderr.write(stderr)
-      if (!/\/lock/.test(stderr)) return status === 0
+      if (!/\/lock/.test(stderr)) {
+        process.stderr.write(stderr)
+        return status === 0
+      }
+      if (tries === 0) console.log('Another program is installing something. Waiting for it …')
       spawnSync('sleep', ['10'])
     }
     return false
@@ -33,7 +36,7 @@ if (forTests && !findLightBrowser()) {
     if (!apt('install', LIGHT_BROWSER) && !findBrowser()) apt('install', 'chromium')
   }
   if (!findBrowser()) {
-    console.error('The tests need Chromium or Chrome. Install one, or set CHROME_PATH to the program.')
+    console.error('The tests need Chromium, Chrome or Edge. Install one, or set CHROME_PATH to the program.')
     process.exit(1)
   }
 }

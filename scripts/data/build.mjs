@@ -1,7 +1,7 @@
 #!/usr/bin/env node
 // Makes the word data from open data, and the content that a new app starts with.
 // `--if-needed`: only when it is missing or older than what makes it.
-import { existsSync, readdirSync, statSync } from 'node:fs'
+import { existsSync, mkdirSync, readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { EXPORTED_FILES, layExportedContent } from './exportedContent.mjs'
@@ -35,6 +35,7 @@ if (!process.argv.includes('--if-needed') || !isUpToDate()) {
   const { makeStarterContent } = await import('./starterContent.mjs')
   const { makeOwnMedia } = await import('./ownMedia.mjs')
   const { makeWordData } = await import('./makeWordData.mjs')
+  mkdirSync('data/colors', { recursive: true }) // made later, by the bundler, it would date `data` anew
   makeStarterContent()
   makeOwnMedia()
   makeWordData()
