@@ -26,7 +26,7 @@ function sendJson(response, status, body) {
 const FILE_HEADERS = { ...CROSS_ORIGIN, 'Cache-Control': 'no-cache', 'Content-Security-Policy': 'sandbox' }
 
 /** Artists' signed licences lie beside their sound. Makers are told of them, and nobody can fetch them. */
-const isLicence = key => /\.pdf$/i.test(key)
+const isLicence = key => /\.pdf(:|$)/i.test(key) // on Windows "a.pdf::$DATA" is a.pdf, too
 
 /** `letIn` throws for whoever may not see the store, or not write the `key` that it is told. */
 export async function serveMedia({ folder, port, host, letIn, publicUrl }) {

@@ -60,6 +60,7 @@ beforeAll(async () => {
     'nova/live/c.MP3',
     'nova/cover.png',
     'nova/signed.PDF',
+    'nova/signed.PDF::$DATA',
     'top.pdf',
     '.hidden',
   ]) {
@@ -128,6 +129,7 @@ test.each([
   ['/files/nova', 404],
   ['/files/top%2Epdf', 404],
   ['/files/nova/signed.PDF', 404],
+  ['/files/nova/signed.PDF::$DATA', 404],
   ['/files/%E0%A4%A', 400],
   ['//', 400],
 ])('a request for %s gets %i, and the store goes on', async (path, status) => {
