@@ -7,8 +7,7 @@ export const saveQuestion = ({ name }: WordList) => ({
   confirmText: 'Save',
 })
 
-export function deleteQuestion(list: WordList, own: WordListEditorPermissions['deleteConfirm']) {
-  const name = list.name || list.id
+export function deleteQuestion(name: string, own: WordListEditorPermissions['deleteConfirm']) {
   if (!own) {
     return {
       title: 'Are you sure you want to move this item to the trash?',

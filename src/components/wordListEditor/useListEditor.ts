@@ -23,7 +23,10 @@ export const useWords = (editor: ListEditor) => useStore(editor, state => state.
 export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: boolean) {
   const { initialList = null, permissions, onSave, withId, onStored, onDelete, onCancel } = props
   const { isCreate = initialList === null } = props
-  const { canSave = true, confirmBeforeSave = true } = permissions
+  const { canSave = true, confirmBeforeSave = true, canEditId } = permissions
+  // To players the id means nothing.
+  const nameOf = ({ name, id }: WordList) =>
+    name || (canEditId && id) || (isCreate ? 'New Word List' : '(unnamed)')
   const editor = useEditor<WordList, WordList>({
     tag: '[WordListEditor]',
     record: isCreate ? null : initialList,
@@ -32,12 +35,12 @@ export function useListEditor(props: WordListEditorProps, isRhymeEngineReady: bo
     toDraft: list => list ?? makeBlankList(),
     contentOf: contentOfList,
     idOf: draft => draft.id,
-    nameOf: draft => draft.name || draft.id || 'New Word List',
+    nameOf,
     latest: props.latestList,
     keptAt: props.keptAt,
     validate: validateList,
     saveQuestion: confirmBeforeSave ? saveQuestion : undefined,
-    deleteQuestion: draft => deleteQuestion(draft, permissions.deleteConfirm),
+    deleteQuestion: draft => deleteQuestion(nameOf(draft), permissions.deleteConfirm),
     onSave: (draft, options) => onSave(withCalculatedComplexity(draft), options),
     withId,
     onStored,
