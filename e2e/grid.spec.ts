@@ -1,16 +1,25 @@
 import { expect, type Page, test } from '@playwright/test'
 import beats from '../beats/catalogue.json'
-import { openGame } from './app'
+import { ONE_WINDOW, openGame } from './app'
 import { paintedGrid } from './paintedGrid'
 
 declare global {
   interface Window {
     drawnBeat?: number
+    /** By the places where rows have rested, in the screen's pixels: where they are sharp. */
+    restingRows: Record<string, string>
     heardMs(): number | null
   }
 }
 
 const { bpm, dropMs } = beats.find(({ id }) => id === 'ZLT007') ?? { bpm: 0, dropMs: 0 }
+
+const followGrid = (page: Page) =>
+  page.addInitScript(() => {
+    window.onGridFrame = beat => {
+      window.drawnBeat = beat
+    }
+  })
 
 const drawnBeat = (page: Page) => page.evaluate(() => window.drawnBeat ?? Number.NaN)
 
@@ -50,11 +59,7 @@ test('the ball lands on the beat that is heard, also after a pause and a jump', 
   const expectInTime = () => expect.poll(msOff).toBeLessThan(50)
 
   await page.addInitScript({ path: 'bench/_heardMs.js' })
-  await page.addInitScript(() => {
-    window.onGridFrame = beat => {
-      window.drawnBeat = beat
-    }
-  })
+  await followGrid(page)
   await openGame(page)
   await expect.poll(() => drawnBeat(page)).toBeGreaterThan(-4)
   await expectInTime()
@@ -71,4 +76,31 @@ test('the ball lands on the beat that is heard, also after a pause and a jump', 
   await page.getByRole('button', { name: 'Resume' }).click()
   await expect.poll(() => drawnBeat(page)).toBeGreaterThan(stepped + 0.5)
   await expectInTime()
+})
+
+test.describe('on a screen that scales by 125 %', { tag: ONE_WINDOW }, () => {
+  test.use({ deviceScaleFactor: 1.25, viewport: { width: 1229, height: 600 } })
+
+  test('rows rest on whole pixels, as large as they were painted', async ({ page }) => {
+    await followGrid(page)
+    await page.addInitScript(() => {
+      window.restingRows = {}
+      const { drawImage } = CanvasRenderingContext2D.prototype
+      CanvasRenderingContext2D.prototype.drawImage = function (picture: HTMLCanvasElement, ...box: number[]) {
+        const { width, height } = picture
+        const isResting = (window.drawnBeat ?? -1) >= 0 && (window.drawnBeat ?? 0) % 4 < 3.4
+        if (isResting && width === this.canvas.width) {
+          const shown = box.map(size => Number((size * this.getTransform().a).toFixed(2)))
+          const [x = 0, y = 0] = shown.map(Math.round)
+          window.restingRows[String(shown)] = String([x, y, width, height])
+        }
+        Reflect.apply(drawImage, this, [picture, ...box])
+      }
+    })
+    await openGame(page)
+    await expect.poll(() => drawnBeat(page)).toBeGreaterThan(1)
+    const rows = await page.evaluate(() => window.restingRows)
+    expect(Object.keys(rows).length).toBeGreaterThan(4)
+    expect(Object.keys(rows)).toEqual(Object.values(rows))
+  })
 })

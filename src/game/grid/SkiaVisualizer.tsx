@@ -5,7 +5,7 @@ import type { GamePattern } from '../patterns/types'
 import { BEATS_PER_BAR, rowOfBar } from './bars'
 import { DEFAULT_GAME_COLORS, type GameColors } from './colors'
 import { drawFrame, type Scene } from './drawFrame'
-import { type FramePen, MovingView, useHeld, useRecordPicture } from './drawing'
+import { type FramePen, MovingView, useHeld, usePixelDensity, useRecordPicture } from './drawing'
 import { followClock, type Movement } from './followClock'
 import { cellSpacingOf, computeLayout } from './measures'
 import { RestingWords } from './RestingWords'
@@ -92,6 +92,7 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
   const lastRow = endBar === undefined ? Infinity : rowOfBar(endBar)
   const row = currentBarInt === null ? null : rowOfBar(currentBarInt)
 
+  const density = usePixelDensity()
   const stage = useMemo(() => {
     const area = {
       containerWidth,
@@ -102,10 +103,19 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
       barsToShow,
     }
     const layout = containerHeight > 0 ? computeLayout({ ...area, totalBarHeight: pitch }) : null
+    if (!layout) return null
     const cellTop = (barHeight - cellHeight) / 2
     const restCenterOffset = isV2 ? cellTop - 2 - (ballSize / 2 - 1) : -ballSize
-    const sizes = { width: containerWidth, barHeight, cellHeight, pitch, barsToShow, ballSize, bounceHeight }
-    return layout && { ...layout, ...sizes, isV2, restCenterOffset }
+    const sizes = { cellHeight, barsToShow, ballSize, bounceHeight }
+    // Rows rest on the screen's own pixels: between them, letters are soft.
+    const onPixels = (size: number) => Math.round(size * density) / density
+    const rows = {
+      width: onPixels(containerWidth),
+      barHeight: onPixels(barHeight),
+      pitch: onPixels(pitch),
+      barsAreaTop: onPixels(layout.barsAreaTop),
+    }
+    return { ...layout, ...sizes, ...rows, isV2, restCenterOffset }
   }, [
     containerWidth,
     containerHeight,
@@ -120,6 +130,7 @@ export function SkiaVisualizer(props: SkiaVisualizerProps) {
     ballSize,
     bounceHeight,
     isV2,
+    density,
   ])
   const slotsOf = useBarSlots(pattern, isTapMode)
   const newWords = useNewWords(isTapMode)

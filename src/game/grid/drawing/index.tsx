@@ -52,6 +52,8 @@ export const drawing: Drawing = {
   },
 }
 
+export const usePixelDensity = () => PixelRatio.get()
+
 export const useRecordPicture = (): RecordPicture => record
 
 export function useHeld<Value>(initial: Value): Held<Value> {

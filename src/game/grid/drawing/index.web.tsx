@@ -8,6 +8,7 @@ import { FACES } from './faces'
 import { usePixelDensity } from './pixelDensity'
 import type { Drawing, Held, MovingViewProps, RecordPicture, StillViewProps } from './types'
 
+export { usePixelDensity } from './pixelDensity'
 export type * from './types'
 
 let ruler: CanvasRenderingContext2D | undefined
@@ -54,7 +55,7 @@ export function StillView({ width, height, style, paint }: StillViewProps) {
   }, [width, height, density, paint])
   return (
     <View style={[{ width, height }, style]}>
-      <canvas ref={canvas} style={{ width, height }} />
+      <canvas ref={canvas} />
     </View>
   )
 }
@@ -93,7 +94,7 @@ export function MovingView({ width, height, style, isMoving, step, paint }: Movi
   }, [isMoving])
   return (
     <View style={[{ width, height, pointerEvents: 'none' }, style]}>
-      <canvas ref={canvas} style={{ width, height }} />
+      <canvas ref={canvas} />
     </View>
   )
 }
