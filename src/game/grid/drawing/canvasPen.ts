@@ -13,8 +13,11 @@ export function sizeCanvas(canvas: HTMLCanvasElement, { width, height, density }
   canvas.width = Math.round(width * density)
   canvas.height = Math.round(height * density)
   // Shown by a part of a pixel larger or smaller, it is soft.
-  canvas.style.width = `${canvas.width / density}px`
-  canvas.style.height = `${canvas.height / density}px`
+  Object.assign(canvas.style, {
+    flex: 'none',
+    width: `${canvas.width / density}px`,
+    height: `${canvas.height / density}px`,
+  })
   const context = canvas.getContext('2d')
   if (!context) throw new Error('This browser cannot draw the grid')
   context.scale(density, density)
