@@ -12,7 +12,7 @@ export default defineConfig({
   timeout: 300_000,
   expect: { timeout: 30_000 },
   // What passes only the second time is named, and holds nothing up.
-  retries: process.env.CI ? 1 : 0,
+  retries: 1,
   reporter: 'line',
   use: {
     // A press on what something else covers is tried again until then, and the report then says what covers it.

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter } from './app'
+import { enter, reload } from './app'
 import { openConsole, signIn } from './makers'
 
 /** Types a text where it stands in the view that players will see. */
@@ -66,7 +66,7 @@ test('a maker publishes one post, schedules another, and players see the first',
   await expectAccessible(page)
 
   await page.setViewportSize({ width: 390, height: 844 }) // wide windows show no news
-  await page.goto('/')
+  await reload(page)
   await enter(page)
   const news = page.getByRole('region', { name: 'News' })
   await news

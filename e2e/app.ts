@@ -65,6 +65,15 @@ export async function finishTutorial(page: Page) {
   await expect(page.getByText('Join the freestyle revolution!')).toBeVisible()
 }
 
+/** Opens the app anew, in a page where it is open. */
+export async function reload(page: Page) {
+  // A moment after a press the app may go to another entry of the browser's history, which cuts a reload off.
+  await page.evaluate(() => {
+    history.go = () => {}
+  })
+  await page.reload()
+}
+
 /** From the start page into the home menu. */
 export async function enter(page: Page) {
   await page.getByRole('button', { name: 'Tap anywhere to continue' }).click()

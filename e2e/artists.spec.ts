@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter, ONE_WINDOW, openForDevelopers, openLibrary } from './app'
+import { enter, ONE_WINDOW, openForDevelopers, openLibrary, reload } from './app'
 import { openConsole, signIn } from './makers'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
@@ -69,7 +69,7 @@ test('an artist is trashed, comes back, and makes room for a new one, whom playe
   await button(page, '↻ Restore Last Platform').click()
   await expect(button(page, '↻ Restore Last Platform')).toHaveCount(0)
 
-  await page.goto('/')
+  await reload(page)
   await enter(page)
   await openLibrary(page)
   await button(page, 'More about Last Platform').click()

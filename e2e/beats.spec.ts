@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter, openLibrary } from './app'
+import { enter, openLibrary, reload } from './app'
 import { openConsole, signIn } from './makers'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -14,7 +14,6 @@ async function type(page: Page, label: string, text: string) {
 }
 
 async function lookIntoLibrary(page: Page) {
-  await page.goto('/')
   await enter(page)
   await openLibrary(page)
 }
@@ -61,6 +60,7 @@ test('a beat is timed by ear, published and played; trashed, it is gone until it
 
   const other = await context.newPage()
   const inLibrary = other.getByRole('listitem').filter({ hasText: 'Second Platform' })
+  await other.goto('/')
   await lookIntoLibrary(other)
   await inLibrary.getByRole('button').first().click()
   const player = other.getByRole('region', { name: 'Player' })
@@ -70,6 +70,7 @@ test('a beat is timed by ear, published and played; trashed, it is gone until it
   await row.getByRole('button', { name: /^Move to Trash/ }).click()
   await confirm(page, 'Move to Trash')
   await expect(row).toHaveCount(0)
+  await reload(other)
   await lookIntoLibrary(other)
   await expect(other.getByRole('listitem').first()).toBeVisible()
   await expect(inLibrary).toHaveCount(0)

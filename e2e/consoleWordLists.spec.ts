@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { expectAccessible } from './accessibility'
-import { enter, goToMenu, startGame } from './app'
+import { enter, goToMenu, reload, startGame } from './app'
 import { openConsole, signIn } from './makers'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -52,7 +52,7 @@ test('a list that an assistant wrote is imported, published and played by player
 
   // As a player.
   await page.evaluate(() => localStorage.setItem('@Lyrivo:dev_mode', 'false'))
-  await page.goto('/')
+  await reload(page)
   await enter(page)
   await goToMenu(page)
   await page.getByRole('main').getByRole('button', { name: 'Elementary', exact: true }).click()
